@@ -68,8 +68,8 @@ public class LazyRiverTottle : MabboTottle
         propHolderFactory.AddPropHolderComponent(new LazyRiverCameraPropHolder());
     }
 
-    // From a wobbling canoe, and with the camera in its hands, it jumps all the same.
-    protected override bool CanEnterState(ITottleState? state) => state is JumpingState || base.CanEnterState(state);
+    // From a wobbling canoe, and with the camera in its hands, it jumps all the same. Quick fingers don't make it crouch for a new jump again and again.
+    protected override bool CanEnterState(ITottleState? state) => state is JumpingState ? CurrentState is not JumpingState : base.CanEnterState(state);
 
     protected override Plane CreateDraggingPlane() => GeometryClasses.PlaneFacingViewer(new(0, 0, River.MIDDLE));
 

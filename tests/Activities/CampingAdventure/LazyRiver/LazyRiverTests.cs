@@ -92,6 +92,14 @@ public sealed class LazyRiverTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_is_tapped_again_and_again_gets_aboard_at_once()
+    {
+        var spot = Aim.For(scene.zindle);
+        for (int i = 0; i < 8; i++) game.Finger.Tap(spot);
+        Assert.True(scene.IsPassenger(scene.zindle));
+    }
+
+    [Fact]
     public void The_last_seat_starts_the_river_and_a_finger_on_a_canoe_holds_it()
     {
         game.Finger.Tap(scene.daddy);
