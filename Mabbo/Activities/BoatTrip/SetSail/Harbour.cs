@@ -3,8 +3,8 @@ namespace Mabbo.BoatTrip;
 /// <summary>A quay of planks, as wide as the widest picture, and the bay before it.</summary>
 public static class Harbour
 {
-    /// <summary>How far away one plays, where the quay ends, and how deep the water lies below it.</summary>
-    public const float PlayDepth = -2.3f, Edge = -.5f, WaterLevel = -.85f;
+    /// <summary>Where the luggage is piled up, how far away one plays, where the quay ends, and how deep the water lies below it.</summary>
+    public const float Tower = -5.5f, PlayDepth = -2.3f, Edge = -.5f, WaterLevel = -.85f;
 
     private const uint shallow = 0x9BE4E2, deep = 0x35AEDB;
     private const float near = -9.5f, plank = 1.3f;

@@ -90,9 +90,9 @@ public sealed class SetSailSet : SceneSet
 
     private static void Pack(SetBuilder set, SetSailSceneController scene)
     {
-        var tower = scene.wobblingTowerActivity = set.Place<WobblingTowerActivity>("Tower", new(-5.5f, 0, PlayDepth));
-        tower.startingAttachPoint = set.Place<AttachPoint>("Foot of the tower", new(-5.5f, 0, PlayDepth), yaw: 180);
-        tower.startingProp = scene.suitcase = set.Place(Luggage.Suitcase, new(-5.5f, 0, PlayDepth), yaw: 180);
+        var tower = scene.wobblingTowerActivity = set.Place<WobblingTowerActivity>("Tower", new(Tower, 0, PlayDepth));
+        tower.startingAttachPoint = set.Place<AttachPoint>("Foot of the tower", new(Tower, 0, PlayDepth), yaw: 180);
+        tower.startingProp = scene.suitcase = set.Place(Luggage.Suitcase, new(Tower, 0, PlayDepth), yaw: 180);
         tower.wobbleMax = .45f;
         scene.propRespawnActivity = set.Place<PropRespawnActivity>();
         var throwing = set.Place<SetSailThrowingActivity>("Throwing", new(0, 0, 1));

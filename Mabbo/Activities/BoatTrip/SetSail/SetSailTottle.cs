@@ -3,7 +3,7 @@ namespace Mabbo.BoatTrip;
 /// <summary>One of the crew: throws, catches, and stands on the quay or aboard.</summary>
 public class SetSailTottle : HandyTottle, IResetable
 {
-    private const float looksAtProp = 3;
+    private const float looksAtProp = 3, besideTower = 1.4f;
 
     /// <summary>The places aboard.</summary>
     public List<AttachPoint> boatAttachPoints = [];
@@ -16,6 +16,10 @@ public class SetSailTottle : HandyTottle, IResetable
     public override bool IsAvailableToHoldProp => IsIdle || CurrentState is WavingState or LandingState;
 
     private MeshRenderer Look => (MeshRenderer)visibilityRenderer;
+
+    /// <summary>In the tower of luggage, or hidden between it and the edge of the picture.</summary>
+    public override bool IsWithinSomething(Vector3 place) => place.X < Scene.Origin.X + Harbour.Tower + besideTower;
+    public override bool CanStandAt(Vector3 place) => base.CanStandAt(place) && !IsWithinSomething(place);
 
     protected override void Awake()
     {
