@@ -75,13 +75,14 @@ public sealed class MarketStallTests : IDisposable
         game.RunUntil(() => scene.CurrentCustomer != customer, within: 40);
     }
 
-    [Fact]
-    public void Somebody_on_the_roof_catches_his_food_and_comes_down_to_eat_it()
+    [Theory]
+    [InlineData(1), InlineData(8)]
+    public void Somebody_on_the_roof_catches_his_food_and_comes_down_to_eat_it(int taps)
     {
         var customer = WaitForCustomer();
         customer.AttachToPoint(carts.roofAttachPoints[0]);
         scene.zindle.TryPickUp(OnSale(customer.IsFoodItemCorrect));
-        game.Finger.Tap(scene.zindle);
+        for (int i = 0; i < taps; i++) game.Finger.Tap(scene.zindle);
         game.RunUntil(() => scene.CurrentCustomer != customer, within: 40);
     }
 

@@ -75,7 +75,8 @@ public sealed partial class MarketStallSceneController
         PlaceOf(giver).LetTottleGo();
         try
         {
-            if (giver.HeldProps.OfType<BaseProp>().FirstOrDefault() is not { } prop) yield break;
+            // What he is throwing already nobody can touch: thrown twice, it would be taken out of the hand that has caught it.
+            if (giver.HeldProps.OfType<BaseProp>().FirstOrDefault(held => held.IsTouchable) is not { } prop) yield break;
             bool IsOff() => !prop.Exists() || !giver.HeldProps.Contains(prop) || receiver.IsSatisfied || receiver != CurrentCustomer;
             yield return Wait.Until(() => giver.IsIdle || IsOff());
             if (giver.IsAttached && giver.TryJumpFromAttachPoint()) yield return Wait.Until(() => giver.IsIdle);
