@@ -151,6 +151,23 @@ public sealed class BuildGreenhouseTests : IDisposable
     }
 
     [Fact]
+    public void Nobody_follows_a_flying_door_into_the_house()
+    {
+        const int doorInCloud = 4;
+        game.Run(seconds: 4);
+        board.ClearBricks();
+        game.Run(seconds: 2);
+        game.Finger.Tap(scene.dispenser.UIElements[doorInCloud].Transform);
+        game.Run(seconds: 2);
+        game.Finger.Tap(scene.tobbleTottle);
+        // However often they are asked to show how it is done.
+        for (int i = 0; i < 8; i++) scene.HandleTimeOut();
+        game.RunUntil(() => board.TryGetBrickWithID(BuildAGreenhouseSceneController.DOOR_BRICK_ID, out _), within: 15);
+        game.Run(seconds: 3);
+        Assert.All(builders, builder => Assert.True(builder.Transform.Position.Z < -BuildingBrick.DEPTH / 2f));
+    }
+
+    [Fact]
     public void Taps_on_the_builders_and_the_cloud_finish_one_house_after_the_other()
     {
         const int inCloud = 5;

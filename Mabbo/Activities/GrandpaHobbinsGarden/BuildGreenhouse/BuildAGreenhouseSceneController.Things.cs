@@ -10,8 +10,9 @@ public sealed partial class BuildAGreenhouseSceneController
     /// <summary>As many studs side by side. More would hide the house.</summary>
     private const float roomOnLawn = 8;
 
+    /// <summary>Not what flies to the house already: whoever went for that would follow it in.</summary>
     private IEnumerable<BuildComponent> BricksOnLawn => brickBuildingController.LooseBricks.Where(brick => brick is not BuildComponentTottle
-        && brick is { Enabled: true, IsAttached: false, IsDragging: false }
+        && brick is { Enabled: true, IsAttached: false, IsDragging: false } && brick.Get<BrickBuildingProp>() is { RBody: not null }
         && MathF.Abs(brick.Transform.Position.Z - brickBuildingController.BasePlates[0].Transform.Position.Z) > sameDepth);
 
     /// <summary>The nearest brick on the lawn that the house lacks.</summary>

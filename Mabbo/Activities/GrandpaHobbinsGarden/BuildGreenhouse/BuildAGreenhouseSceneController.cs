@@ -30,6 +30,7 @@ public sealed partial class BuildAGreenhouseSceneController : AbstractSceneContr
     private GreenhousePlan plan;
 
     private BuildAGreenhouseTottle[] Builders => [tobbleTottle, zindleTottle];
+    private bool IsSomebodyFetching => Array.Exists(Builders, builder => builder.IsSearchingForBrick());
 
     protected override void Listen()
     {
@@ -78,6 +79,8 @@ public sealed partial class BuildAGreenhouseSceneController : AbstractSceneContr
             return;
         }
         soundBank.HandleTimeout();
+        // He is showing it already.
+        if (IsSomebodyFetching) return;
         var builder = Dice.Pick(Builders);
         // They show how it is done. The last brick is the child's.
         if (!builder.IsAttached && !builder.IsHoldingFork() && plan.MissingCount > 1 && TryToGetBrickBuildingProp(out var brick, builder))
@@ -163,7 +166,7 @@ public sealed partial class BuildAGreenhouseSceneController : AbstractSceneContr
     private void AlternateReaction(BuildAGreenhouseTottle builder)
     {
         if (builder.IsHoldingFork()) Dig(builder);
-        else if (!Array.Exists(Builders, other => other.IsSearchingForBrick()) && FindWorker(builder) is { } worker
+        else if (!IsSomebodyFetching && FindWorker(builder) is { } worker
             && TryToGetBrickBuildingProp(out var brick, worker)) worker.FindBrickAndThrowToPlinth(brick);
         else builder.WhenIdle(() => builder.TurnTo(Camera.Main, () => builder.WhenIdle(() => builder.WaveAt(Camera.Main))));
     }
