@@ -12,7 +12,7 @@ namespace Mabbo.Bench;
 internal static class Hurdles
 {
     /// <summary>So high above the feet: over carpets and steps, below table tops.</summary>
-    private const float knee = .7f, hip = 1.1f;
+    private const float ankle = .45f, knee = .7f, hip = 1.1f;
 
     /// <summary>How far the nose is above the neck, and the cheeks beside the nose.</summary>
     private const float aboveNeck = .65f, halfFace = .35f;
@@ -23,7 +23,16 @@ internal static class Hurdles
     /// <summary>The thing into which this step leads; walking out of something is right, and so is leaning on a pram to take the baby out.</summary>
     /// <param name="start">Where the walk has begun, and what it is meant to lead to.</param>
     public static Transform? MetBetween(Vector3 from, Vector3 to, Vector3 start, Vector3? goal) =>
-        MetAt(knee, from, to) is { } thing && MetAt(hip, from, to) != null && !Holds(thing, start) && !(goal is { } place && Holds(thing, place)) ? thing : null;
+        MetAt(knee, from, to, IsFurniture) is { } thing && MetAt(hip, from, to, IsFurniture) != null && !Holds(thing, start) && !(goal is { } place && Holds(thing, place)) ? thing : null;
+
+    /// <summary>What fills the place where somebody stands, toys included.</summary>
+    public static Transform? StandsIn(MabboTottle figure)
+    {
+        var here = figure.Transform.Position;
+        return MetAt(ankle, here + new Vector3(0, hip, 0), here, IsSolid);
+
+        static bool IsSolid(MeshRenderer look) => IsFurniture(look) || look.Transform.InParents<BaseProp>() != null && look.Transform.InParents<MabboTottle>() == null;
+    }
 
     private static bool Holds(Transform thing, Vector3 goal)
     {
@@ -33,13 +42,13 @@ internal static class Hurdles
         return all.Size.X < widest && all.Contains(goal with { Y = all.Middle.Y });
     }
 
-    private static Transform? MetAt(float height, Vector3 from, Vector3 to)
+    private static Transform? MetAt(float height, Vector3 from, Vector3 to, Func<MeshRenderer, bool> counts)
     {
         from.Y += height;
         to.Y += height;
         var way = Bounds.None.With(from).With(to);
         foreach (var renderer in Scene.FindAllAnywhere<MeshRenderer>())
-            if (renderer.Mesh is { } mesh && renderer.Parts.Count == 0 && Touch(renderer.Bounds, way) && IsFurniture(renderer)
+            if (renderer.Mesh is { } mesh && renderer.Parts.Count == 0 && Touch(renderer.Bounds, way) && counts(renderer)
                 && Matrix4x4.Invert(renderer.Transform.ToWorldMatrix, out var inwards)
                 && Enters(mesh, Vector3.Transform(from, inwards), Vector3.Transform(to, inwards))) return renderer.Transform;
         return null;

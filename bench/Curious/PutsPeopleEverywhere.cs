@@ -1,0 +1,37 @@
+using System.Numerics;
+using Diorama;
+using Mabbo.Input;
+using Mabbo.Tottle;
+
+namespace Mabbo.Bench;
+
+/// <summary>Sets down everybody all over the picture. Some seconds later nobody may stand in the middle of something.</summary>
+internal sealed class PutsPeopleEverywhere : ChildsGame
+{
+    private const int across = 210, up = 150, edge = 250;
+    private const int walksAway = 7, longest = 8;
+
+    public override bool IsWild => true;
+
+    public override IEnumerable<string> Play(string scene, int seed)
+    {
+        using var visit = new Visit(scene, seed);
+        visit.Play(beginning);
+        var found = new HashSet<string>();
+        foreach (var figure in Scene.FindAllAnywhere<MabboTottle>().Where(figure => figure.Get<MabboTouchInput>() is { isDraggable: true }))
+            for (float x = edge; x < Screen.Width - edge; x += across)
+                for (float y = edge; y < Screen.Height - edge; y += up)
+                {
+                    if (visit.IsOver) yield break;
+                    if (!figure.Exists() || !Aim.IsOnScreen(figure.Transform)) continue;
+                    string drag = $"drag {Visit.WordFor(PatientChild.PointOn(figure.Transform))} to {Visit.WordFor(new(x, y))} in 0.5";
+                    visit.Play(drag, $"wait {walksAway}");
+                    if (Around(figure) == null) continue;
+                    visit.Play($"wait {longest}");
+                    if (Around(figure) is { } thing && found.Add($"{figure.Name} stands in {thing.Path}"))
+                        yield return $"{figure.Name} stands in {thing.Path} | after {drag} in {visit.Script}";
+                }
+    }
+
+    private static Transform? Around(MabboTottle figure) => figure is { IsIdle: true, IsAttached: false } && figure.Transform.IsActive ? Hurdles.StandsIn(figure) : null;
+}
