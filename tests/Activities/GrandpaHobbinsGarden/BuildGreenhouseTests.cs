@@ -151,6 +151,24 @@ public sealed class BuildGreenhouseTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_stands_where_a_window_belongs_makes_room_for_it()
+    {
+        const int windowInCloud = 2;
+        PutUp(GreenhousePieces.LeftRoof, -1.5f);
+        PutUp(GreenhousePieces.RightRoof, 1.5f);
+        game.RunUntil(() => scene.tobbleTottle.IsAttached, within: 8);
+        game.Run(seconds: 10);
+        var places = board.BasePlates[0].AttachPointVariations.First(places => places.BaseTypeID == BuildComponent.BaseType.Tottle).BuildAttachPoints;
+        scene.tobbleTottle.AttachToPoint(places[1]);
+        Assert.Equal(places[1], scene.tobbleTottle.AttachPoint);
+        game.Finger.Tap(scene.dispenser.UIElements[windowInCloud].Transform);
+        game.Run(seconds: 2);
+        game.Finger.Tap(scene.zindleTottle);
+        game.RunUntil(() => board.TryGetBrickWithID(GreenhousePieces.Tomatoes.Template.Name, out _), within: 20);
+        Assert.False(scene.tobbleTottle.IsAttached);
+    }
+
+    [Fact]
     public void Nobody_follows_a_flying_door_into_the_house()
     {
         const int doorInCloud = 4;

@@ -37,8 +37,11 @@ public sealed class GreenhousePlan(ChallengeBrickBuildingController board)
     public BuildAttachPoint? MakeWayFor(BuildComponent brick)
     {
         if (FindPlace(brick) is not { } place) return null;
-        // Whoever stands in the old door hops out of it.
-        foreach (var other in InTheWay(brick, place).Union(Remains()))
+        BuildComponent[] leaving = [.. InTheWay(brick, place).Union(Remains())];
+        // Whoever stands there, or on what goes, hops down first: he would fall into the house.
+        foreach (var figure in board.PermenentTottles)
+            if (!figure.IsDragging && Array.Exists(leaving, other => figure.Transform.IsBelow(other.Transform))) figure.SuckUp();
+        foreach (var other in leaving)
             if (other is not BuildComponentTottle) other.SuckUp();
         return place;
     }
