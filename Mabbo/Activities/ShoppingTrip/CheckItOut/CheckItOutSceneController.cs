@@ -118,8 +118,8 @@ public sealed partial class CheckItOutSceneController : AbstractSceneController<
         }
         else if (throwJob.CanWork) mummy.fig.WaveAt(mainCameraPoint);
         else if (hiddenGroceries.Count == 0 && hiddenGroceryPoint.Attached == null) FinishRound();
-        // Whoever already holds something would go for nothing, and take it along.
-        else if (fetchSnackJob.IsReady && !daddy.fig.IsHoldingProp && Dice.Value > fetchChance && !isAwaitingSnackCooldown)
+        // Whoever already holds something would go for nothing, and take it along. What the child has asked for comes first.
+        else if (fetchSnackJob.IsReady && daddy.fig is { HasNothingToDo: true, IsHoldingProp: false } && Dice.Value > fetchChance && !isAwaitingSnackCooldown)
             RunErrand(fetchSnackJob, daddy.fig);
         else daddy.fig.WaveAt(mainCameraPoint);
     }

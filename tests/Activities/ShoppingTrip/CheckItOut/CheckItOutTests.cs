@@ -121,6 +121,17 @@ public sealed class CheckItOutTests : IDisposable
     }
 
     [Fact]
+    public void Daddy_takes_out_what_the_child_has_asked_for_before_he_thinks_of_a_snack()
+    {
+        Arrive();
+        game.Run(seconds: 22);
+        game.Finger.Tap(scene.trolley);
+        game.Run(seconds: 1);
+        for (int i = 0; i < 9; i++) scene.HandleTimeOut();
+        Assert.True(scene.unpackPropJob.IsDoneBy(scene.daddy.fig));
+    }
+
+    [Fact]
     public void Quick_hands_fill_the_basket_however_high_the_tower_is()
     {
         Arrive();
