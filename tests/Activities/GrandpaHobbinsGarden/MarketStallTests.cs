@@ -100,6 +100,16 @@ public sealed class MarketStallTests : IDisposable
     }
 
     [Fact]
+    public void What_a_child_is_bringing_a_customer_as_the_carts_leave_is_eaten()
+    {
+        var customer = WaitForCustomer();
+        game.Finger.Press(OnSale(customer.IsFoodItemCorrect));
+        game.Finger.MoveTo(Hand(customer), seconds: .5f);
+        carts.Leave();
+        game.RunUntil(() => scene.CurrentCustomer != customer, within: 40);
+    }
+
+    [Fact]
     public void Even_Grandpa_is_wholly_in_the_picture_when_he_stands_on_the_roof()
     {
         scene.grandpa.AttachToPoint(carts.roofAttachPoints[1]);

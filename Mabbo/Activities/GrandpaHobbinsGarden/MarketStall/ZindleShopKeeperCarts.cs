@@ -87,12 +87,13 @@ public class ZindleShopKeeperCarts : Component
     {
         foreach (var prop in AvailableFoodProps)
         {
+            // What a child holds before whoever has wished for it goes to him at this, and he eats it.
+            prop.CancelDrag();
             if (!IsFoodPropAttachedToCart(prop) && !FoodOf(prop).IsBeingEaten)
             {
                 // Thrown to somebody who hops off the roof, it would stop him in the air.
                 Tween.KillAll(prop);
-                prop.CancelDrag();
-                if (!IsFoodPropAttachedToCart(prop)) prop.Release();
+                prop.Release();
             }
             prop.IsTouchable = false;
         }
