@@ -89,7 +89,9 @@ public sealed partial class MarketStallSceneController
             if (IsOff()) yield break;
 
             if (!isOnRoof) receiver.TryPickUp(prop);
-            else if (receiver.GetHoldPointFor(prop, onlyIfAvailable: true) is { } hand) prop.ThrowToTottle(hand);
+            // If the child is quicker, he is hopping down to eat, and must not catch anything in the air.
+            else if (receiver.GetHoldPointFor(prop, onlyIfAvailable: true) is { } hand)
+                prop.ThrowToTottle(hand, cancelCondition: () => receiver.IsSatisfied, doOnCanceled: prop.Release);
             if (!receiver.IsAttached) Comment(giver == zindle ? grandpa : zindle, receiver, prop);
         }
         finally
