@@ -24,7 +24,12 @@ public sealed class SupportIdentifierService : Singleton<SupportIdentifierServic
         mUUID = uuid;
         SupportIdentifierController.SetUUID(uuid);
         Log.Info($"[SupportIdentifierService::SetUUID] Saving new Support Identifier {uuid}.");
-        Log.Guard(() => File.WriteAllText(FilePath, uuid));
+        Log.Guard(() =>
+        {
+            // At the very first start nothing has been kept yet.
+            Directory.CreateDirectory(UserData.Folder);
+            File.WriteAllText(FilePath, uuid);
+        });
     }
 
     // Waits for its first user.
