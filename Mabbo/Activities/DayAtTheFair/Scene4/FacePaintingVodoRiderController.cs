@@ -36,10 +36,15 @@ public sealed class FacePaintingVodoRiderController : VodoRiderController
     public override void TakePhoto(Vector3 position)
     {
         foreach (var other in activeCameras) other.Enabled = false;
-        var camera = activeCameras[cameraIndex++ % activeCameras.Count];
-        if (selfieCameras.Find(shot => shot.Camera == camera) is { } selfie) Frame(selfie);
-        photoEffect.TakePhoto(position, camera);
+        // Whoever has gone home is in no photo.
+        while (SelfieAt(cameraIndex) is { Target.IsActive: false }) cameraIndex++;
+        if (SelfieAt(cameraIndex) is { } selfie) Frame(selfie);
+        photoEffect.TakePhoto(position, CameraAt(cameraIndex++));
     }
+
+    private Camera CameraAt(int index) => activeCameras[index % activeCameras.Count];
+
+    private VodoRiderCameraShot? SelfieAt(int index) => selfieCameras.Find(shot => shot.Camera == CameraAt(index));
 
     /// <summary>Whoever has been painted already stands before the chair.</summary>
     private void Frame(VodoRiderCameraShot selfie)
