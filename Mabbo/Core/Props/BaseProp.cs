@@ -32,6 +32,8 @@ public partial class BaseProp : AbstractTouchable, IAttachable, IAttachPointColl
     public AttachPoint? AttachPoint { get; set; }
     public bool IsAttached => AttachPoint != null;
     public bool IsOnWayHome => wayHome is { IsPlaying: true };
+    /// <summary>The throw that it is on, or was on last.</summary>
+    public Tween? Flight { get; set; }
     public bool ReturnToOrigin { get => returnToOrigin; set => returnToOrigin = value; }
     public float ArmLiftAmount => armLiftAmount;
     public IReadOnlyList<AttachPoint> AttachPoints => attachPoints;

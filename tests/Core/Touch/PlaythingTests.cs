@@ -63,6 +63,22 @@ public sealed class PlaythingTests : IDisposable
         Assert.Equal(["canceled", "always"], diary);
     }
 
+    [Fact]
+    public void What_is_being_thrown_is_not_thrown_a_second_time()
+    {
+        AttachPoint first = Scene.Permanent.Create<AttachPoint>("first", new(4, 1, 0)), second = Scene.Permanent.Create<AttachPoint>("second", new(0, 1, 0));
+        var ball = Scene.Permanent.Create<BaseProp>("ball", new(-4, 1, 0));
+        game.Run(steps: 1);
+        ball.ThrowToAttachPoint(first);
+        game.Run(seconds: .2f);
+        ball.ThrowToAttachPoint(second, doAlways: () => diary.Add(ball.AttachPoint!.Name));
+        Assert.True(second.IsAvailable);
+
+        game.Run(seconds: 2);
+        Assert.Equal(["first"], diary);
+        Assert.Equal(first, ball.AttachPoint);
+    }
+
     private sealed class LostBall : Component, IRespawnable
     {
         public int Times { get; private set; }

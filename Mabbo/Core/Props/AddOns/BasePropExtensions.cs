@@ -2,7 +2,8 @@ namespace Mabbo.Props.AddOns;
 
 /// <summary>
 /// Throws a prop in an arc. Nobody can touch it on the way. When it ends, <c>doOnComplete</c> or <c>doOnCanceled</c> is called and
-/// then, in every case, <c>doAlways</c>.
+/// then, in every case, <c>doAlways</c>. Nobody throws again what is on its way, or about to leave a hand: whoever tries only hears
+/// <c>doAlways</c> when it has landed.
 /// </summary>
 public static class BasePropExtensions
 {
@@ -13,6 +14,7 @@ public static class BasePropExtensions
         Action<float>? doDuring = null, Action? doOnComplete = null, Action? doAlways = null, Func<bool>? cancelCondition = null, Action? doOnCanceled = null)
         where T : BaseProp
     {
+        if (IsOnItsWay(prop, doAlways)) return;
         prop.IsTouchable = false;
         targetAttachPoint.ReserveFor(prop);
         Throw(prop, targetAttachPoint.Transform, duration, arcMultiplier, throwDelay, doDuring, cancelCondition, doOnCanceled, doAlways,
@@ -29,6 +31,7 @@ public static class BasePropExtensions
         Action<float>? doDuring = null, Action? doOnComplete = null, Action? doAlways = null, Func<bool>? cancelCondition = null, Action? doOnCanceled = null)
         where T : BaseProp
     {
+        if (IsOnItsWay(prop, doAlways)) return;
         prop.IsTouchable = false;
         targetAttachPoint.ReserveFor(prop);
         if (targetAttachPoint.TryGetTarget<MabboTottle>(out var catcher)) catcher.IsTouchable = false;
@@ -52,6 +55,7 @@ public static class BasePropExtensions
         Action<float>? doDuring = null, Action? doOnComplete = null, Action? doAlways = null, Func<bool>? cancelCondition = null, Action? doOnCanceled = null)
         where T : BaseProp
     {
+        if (IsOnItsWay(prop, doAlways)) return;
         prop.IsTouchable = false;
         Throw(prop, target, duration, arcMultiplier, throwDelay, doDuring, cancelCondition, doOnCanceled, doAlways,
             arrive: () =>
@@ -62,6 +66,13 @@ public static class BasePropExtensions
             tidyUp: null);
     }
 
+    private static bool IsOnItsWay(BaseProp prop, Action? doAlways)
+    {
+        if (prop.Flight is not { IsPlaying: true } flight) return false;
+        if (doAlways != null) flight.OnKill(doAlways);
+        return true;
+    }
+
     private static void Throw(BaseProp prop, Transform target, float duration, float arcMultiplier, float throwDelay,
         Action<float>? doDuring, Func<bool>? cancelCondition, Action? doOnCanceled, Action? doAlways, Action arrive, Action? tidyUp)
     {
@@ -69,14 +80,13 @@ public static class BasePropExtensions
         var end = target.Position;
         var start = Vector3.Zero;
         bool isCanceled = false;
-        Tween flight = null!;
-        flight = Tweens.Run(0, 1, duration, t =>
+        prop.Flight = Tweens.Run(0, 1, duration, t =>
             {
                 prop.Transform.Position = Vector3.Lerp(start, end, Ease.OutSine.At(t)) + Vector3.UnitY * (Utils.Sin(t, frequency: 1) * arcMultiplier);
                 doDuring?.Invoke(t);
                 if (cancelCondition == null || !cancelCondition()) return;
                 isCanceled = true;
-                flight.Kill();
+                prop.Flight!.Kill();
             }, Ease.Linear, prop)
             .Delay(throwDelay)
             .While(() => prop.Transform.Active)
