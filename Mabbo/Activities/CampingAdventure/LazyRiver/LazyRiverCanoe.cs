@@ -105,6 +105,7 @@ public partial class LazyRiverCanoe : BaseDraggable
         {
             seat.OnItemAttached += HandlePassengerAdded;
             seat.OnItemDetached += HandlePassengerRemoved;
+            PropPointOf(seat).OnItemDetached += (_, place) => KeepFor(seat.Attached, place);
         }
     }
 
@@ -231,6 +232,12 @@ public partial class LazyRiverCanoe : BaseDraggable
     }
 
     private AttachPoint PropPointOf(AttachPoint seat) => seat == frontSeat ? frontPropPoint : backPropPoint;
+
+    /// <summary>What lay beside somebody's seat when he got in leaves that place to him: there are his knees now.</summary>
+    private static void KeepFor(IAttachable? passenger, AttachPoint place)
+    {
+        if (passenger != null) place.ReserveFor(passenger);
+    }
 
     private Vector3 Within(Vector3 place) => Vector3.Clamp(place, DragBounds.Least, DragBounds.Most);
 

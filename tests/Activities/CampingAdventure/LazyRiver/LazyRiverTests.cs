@@ -59,6 +59,19 @@ public sealed class LazyRiverTests : IDisposable
     }
 
     [Fact]
+    public void A_camera_that_is_laid_on_somebodys_knees_is_taken_in_both_hands()
+    {
+        var camera = scene.vodoRiderCamera;
+        game.Finger.Tap(scene.zindle);
+        game.RunUntil(() => scene.zindle.HeldProps.Contains(camera), within: 3);
+        game.Finger.Drag(camera, to: new Vector2(900, 900));
+        game.Run(seconds: 3);
+        game.Finger.Drag(camera, onto: Red.frontPropPoint, seconds: .5f);
+        game.Run(seconds: .5f);
+        Assert.Contains(camera, scene.zindle.HeldProps);
+    }
+
+    [Fact]
     public void A_log_stays_in_the_hand_while_the_river_runs_on()
     {
         foreach (var spawner in game.Scene.FindAll<LazyRiverObstacleSpawner>()) spawner.obstacles = [LazyRiverLogObstacle.Template];
