@@ -53,4 +53,10 @@ public sealed partial class LazyRiverSceneController
     }
 
     private void HandleCameraFallInWater(LazyRiverVodoRiderProp camera) => LetCameraDrift();
+
+    /// <summary>Below an arrow a tap would lead to another scene: somebody fishes it out, unless the river takes it along.</summary>
+    private void HandleCameraBlocked(Transform camera)
+    {
+        if (!IsMoving) HandleCameraTapped(vodoRiderCamera);
+    }
 }

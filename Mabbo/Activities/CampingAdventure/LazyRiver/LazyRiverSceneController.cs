@@ -65,6 +65,7 @@ public sealed partial class LazyRiverSceneController : AbstractSceneController<L
         vodoRiderCamera.OnTap += HandleCameraTapped;
         vodoRiderCamera.OnHeld += HandleCameraHeld;
         vodoRiderCamera.OnLandInWater += HandleCameraFallInWater;
+        vodoRiderCamera.Get<UIBlockingProp>()!.OnBlocked += HandleCameraBlocked;
         AddTimeoutHandlers([.. moveableObjects, .. canoes]);
     }
 

@@ -11,6 +11,7 @@ public class LazyRiverVodoRiderProp : BaseProp
         camera.groundLevel = .18f;
         camera.returnToOrigin = false;
         parts.TouchBox(new(0, .1f, .1f), new(1.8f, 1.5f, 1.2f));
+        parts.With<UIBlockingProp>();
     });
 
     private const float fallSpeed = 2.5f, flowSpeed = 2.5f;
