@@ -3,6 +3,7 @@ using Diorama;
 using Mabbo.AttachPoints;
 using Mabbo.GrandpaHobbinsGarden;
 using Mabbo.Props;
+using Mabbo.Props.AddOns;
 using Mabbo.Tottle;
 using Mabbo.Tottle.States;
 
@@ -97,6 +98,19 @@ public sealed class MarketStallTests : IDisposable
         game.Finger.Tap(customer);
         game.Finger.Drag(food, to: new(900, 950));
         game.RunUntil(() => scene.CurrentCustomer != customer, within: 40);
+    }
+
+    [Fact]
+    public void Whoever_falls_off_the_roof_lands_also_if_food_reaches_him_in_the_air()
+    {
+        var customer = WaitForCustomer();
+        customer.AttachToPoint(carts.roofAttachPoints[0]);
+        OnSale(customer.IsFoodItemCorrect).ThrowToTottle((PropHoldPoint)Hand(customer), duration: .3f, throwDelay: 0);
+        game.Run(seconds: .2f);
+        customer.Detach();
+        customer.TrySetState(new FallingState(customer.Transform.Rotation));
+        game.Run(seconds: .2f);
+        Assert.IsType<FallingState>(customer.CurrentState);
     }
 
     [Fact]

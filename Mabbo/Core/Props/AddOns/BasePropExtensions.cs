@@ -39,7 +39,8 @@ public static class BasePropExtensions
             arrive: () =>
             {
                 targetAttachPoint.CancelReservationFor(prop);
-                catcher?.TrySetState(new IdleState());
+                // Whoever falls or jumps must land first.
+                if (catcher is { IsInAir: false }) catcher.TrySetState(new IdleState());
                 if (catcher == null || !catcher.TryPickUp(prop)) prop.Release();
                 doOnComplete?.Invoke();
             },
