@@ -101,6 +101,32 @@ public sealed class MarketStallTests : IDisposable
     }
 
     [Fact]
+    public void What_a_customer_has_refused_and_eats_after_all_nobody_pulls_out_of_his_mouth()
+    {
+        var customer = WaitForCustomer();
+        var food = OnSale(food => !customer.IsFoodItemCorrect(food));
+        customer.TryPickUp(food);
+        game.RunUntil(() => customer.CurrentState is ShakeHeadState, within: 5);
+        game.Finger.Tap(customer);
+        game.Finger.Drag(food, to: new(900, 950), seconds: 3);
+        Assert.DoesNotContain(food, carts.AvailableFoodProps);
+    }
+
+    [Fact]
+    public void Two_foods_that_go_home_at_once_find_a_place_each()
+    {
+        var (first, second) = (carts.AvailableFoodProps[0], carts.AvailableFoodProps[1]);
+        scene.zindle.TryPickUp(first);
+        scene.grandpa.TryPickUp(second);
+        // On its way to a customer who needs it no longer.
+        first.Detach();
+        second.Release();
+        first.Release();
+        game.Run(seconds: 1);
+        Assert.All([first, second], food => Assert.True(carts.IsFoodPropAttachedToCart(food)));
+    }
+
+    [Fact]
     public void Whoever_falls_off_the_roof_lands_also_if_food_reaches_him_in_the_air()
     {
         var customer = WaitForCustomer();

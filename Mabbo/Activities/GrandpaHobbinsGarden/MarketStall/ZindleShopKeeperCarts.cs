@@ -73,8 +73,6 @@ public class ZindleShopKeeperCarts : Component
             prop.AddAttachPoints(foodAttachPoints);
             prop.SetOriginPoint(place);
             prop.ReturnToOrigin = true;
-            prop.OnDetached += HandleFoodDetached;
-            prop.OnDragEnd += HandleFoodDragEnd;
             AvailableFoodProps.Add(prop);
             OnItemAdded?.Invoke(prop);
             FoodOf(prop).OnConsumed += HandleFoodConsumed;
@@ -128,18 +126,8 @@ public class ZindleShopKeeperCarts : Component
         });
     }
 
-    // Whoever lets go of something puts it wherever there is room now.
-    private void HandleFoodDetached(IAttachable item, AttachPoint point)
-    {
-        if (item is BaseProp { IsDragging: false } prop && point is PropHoldPoint && !FoodOf(prop).IsConsumed) FindPlaceFor(prop);
-    }
-
-    private void HandleFoodDragEnd(ITouchable touchable, Finger finger)
-    {
-        if (touchable is BaseProp { IsAttached: false } prop) FindPlaceFor(prop);
-    }
-
-    private void FindPlaceFor(BaseProp prop)
+    /// <summary>Whatever goes home goes wherever there is room now: something else may lie where it was, or be on its way there.</summary>
+    public void FindPlaceFor(BaseProp prop)
     {
         if (TryGetAvailableattachPoint(out var place)) prop.SetOriginPoint(place);
         else Log.Error($"Couldn't find attach point for {prop.Name}.", about: prop);

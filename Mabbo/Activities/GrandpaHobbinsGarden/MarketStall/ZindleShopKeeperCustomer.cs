@@ -65,7 +65,7 @@ public class ZindleShopKeeperCustomer : ZindleShopKeeperTottle
             food.StartEating();
             food.OnConsumed += _ => OnFoodConsumed?.Invoke(food);
         }
-        StartRoutine(ref tasting, IsSatisfied ? Enjoy(food) : Refuse(prop));
+        StartRoutine(ref tasting, IsSatisfied ? Enjoy(food) : Refuse(prop, food));
         OnItemHeld?.Invoke();
     }
 
@@ -92,13 +92,14 @@ public class ZindleShopKeeperCustomer : ZindleShopKeeperTottle
         Eat(food);
     }
 
-    private IEnumerator Refuse(BaseProp prop)
+    private IEnumerator Refuse(BaseProp prop, ZindleShopKeeperFood food)
     {
         yield return Wait.Until(() => IsIdle);
         if (IsAttached)
         {
             yield return this.FretWithBuilder();
-            if (HeldProps.Contains(prop)) prop.Release();
+            // Tapped meanwhile, he eats it after all.
+            if (HeldProps.Contains(prop) && !food.IsBeingEaten) prop.Release();
         }
         else
         {

@@ -13,6 +13,13 @@ public class ZindleShopKeeperFood : Food
     public bool IsBeingEaten { get; set; }
 
     public void StartEating() => IsBeingEaten = true;
+
+    /// <summary>Also somebody who has refused it may eat it after all.</summary>
+    public override void Bite()
+    {
+        StartEating();
+        base.Bite();
+    }
 }
 
 /// <summary>Something on sale. On its way back to the carts its place there is kept for it.</summary>
@@ -23,7 +30,7 @@ public class ZindleShopKeeperFoodProp : BaseProp
 
     public Transform look;
 
-    /// <summary>Nobody takes away what a customer has wished for, also when he has been thrown it, or was tapped as he hopped off his seat.</summary>
+    /// <summary>Nobody takes away what a customer has wished for or is eating, also when he has been thrown it, or was tapped as he hopped off his seat.</summary>
     public override bool IsTouchable
     {
         get => base.IsTouchable;
@@ -69,6 +76,8 @@ public class ZindleShopKeeperFoodProp : BaseProp
 
     protected override void ReturnToOriginalPosition()
     {
+        originalPoint?.CancelReservationFor(this);
+        originalPoint?.InParents<ZindleShopKeeperCarts>()?.FindPlaceFor(this);
         if (originalPoint is { IsAvailable: true }) originalPoint.ReserveFor(this);
         base.ReturnToOriginalPosition();
     }
