@@ -42,6 +42,8 @@ public sealed partial class MarketStallSceneController
         grandpa.Transform.Position = grandpaEntryPoint.Position;
         carts.Restock();
         WishForSomethingElse();
+        // Whoever has hopped off a roof would stand before what is for sale.
+        TottleStandPoint.CallStrays(Scene);
         carts.Enter();
         grandpa.IsTouchable = true;
         yield return grandpa.SeekWithBuilder(grandpaStandPoint.standPoint).SetStoppingDistance(arrivalDistance).AsErrand();
