@@ -37,8 +37,8 @@ public sealed class OnTheStageTests : IDisposable
         game.Run(seconds: .8f);
     }
 
-    [Fact]
-    public void What_is_wedged_in_a_wall_does_not_tremble_for_ever()
+    /// <summary>It lies farther back.</summary>
+    private void TapOutFourBrick()
     {
         game.Finger.Press(new Vector2(1300, 100));
         game.Finger.MoveTo(new Vector2(500, 100));
@@ -46,7 +46,16 @@ public sealed class OnTheStageTests : IDisposable
         game.Run(seconds: 1);
         game.Finger.Tap(InChest("Four brick"));
         game.Run(seconds: 3);
+    }
+
+    [Fact]
+    public void What_is_wedged_in_a_wall_does_not_tremble_for_ever()
+    {
+        TapOutFourBrick();
         var brick = OnStage("Four brick");
+        var toy = brick.Get<BrickBuildingProp>()!;
+        toy.Detach();
+        toy.Drop();
         brick.SetPlace(new(4, .4f, -.6f), Motion.Euler(0, 0, 90));
         game.Run(seconds: 4);
         var place = brick.Position;
@@ -55,6 +64,19 @@ public sealed class OnTheStageTests : IDisposable
             game.Run(steps: 1);
             Assert.Equal(0, Vector3.Distance(place, brick.Position), tolerance: .01f);
         }
+    }
+
+    [Fact]
+    public void A_brick_tapped_out_of_the_chest_carries_whoever_is_put_on_it()
+    {
+        TapOutFourBrick();
+        var (brick, tobble) = (OnStage("Four brick"), OnStage("Tobble"));
+        game.Finger.Press(tobble);
+        game.Finger.MoveTo(Seen(brick.Position.X, 5));
+        game.Run(seconds: .3f);
+        game.Finger.Lift();
+        game.Run(seconds: 1);
+        Assert.True(tobble.IsBelow(brick), $"Tobble is at {tobble.Position}");
     }
 
     [Fact]

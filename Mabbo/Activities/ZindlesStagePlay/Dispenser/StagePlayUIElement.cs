@@ -67,6 +67,8 @@ public class StagePlayUIElement : BrickBuildingUIElement
     {
         base.TransferClick(finger, item);
         item.Position = StartOf(item);
+        // What others can stand on clicks onto the boards, as if a hand had put it there.
+        if (item.Get<BuildComponent>() is { AttachPointVariations.Count: > 0 }) item.Get<BrickBuildingProp>()?.LetGo();
     }
 
     protected override void TransferDrag(Finger finger, Transform item)
