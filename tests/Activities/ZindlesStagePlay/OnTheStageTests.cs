@@ -80,6 +80,18 @@ public sealed class OnTheStageTests : IDisposable
     }
 
     [Fact]
+    public void An_oven_tapped_out_of_the_chest_takes_a_bowl()
+    {
+        for (int i = 0; i < 5; i++) scene.NextStage();
+        game.Run(seconds: 1);
+        game.Finger.Tap(InChest("Oven"));
+        game.Run(seconds: 3);
+        var oven = OnStage("Oven");
+        TakeOut("Bowl", Seen(oven.Position.X, 1.2f));
+        Assert.True(OnStage("Bowl").IsBelow(oven));
+    }
+
+    [Fact]
     public void What_lies_about_where_the_child_puts_a_toy_leaps_aside()
     {
         for (int i = 0; i < 3; i++) scene.NextStage();

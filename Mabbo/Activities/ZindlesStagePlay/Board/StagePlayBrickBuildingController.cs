@@ -26,7 +26,9 @@ public class StagePlayBrickBuildingController : BrickBuildingController
         }));
     }
 
-    /// <summary>What can be worn also fits on feet; a bowl fits below a mixer and a figure on it or behind a door, however those stand.</summary>
+    /// <summary>
+    /// What can be worn also fits on feet; a bowl fits below a mixer, food into an oven, and a figure onto a mixer or behind a door, however those stand.
+    /// </summary>
     public override void SetComponentAttachPoints(BuildComponent buildComponent)
     {
         base.SetComponentAttachPoints(buildComponent);
@@ -34,6 +36,8 @@ public class StagePlayBrickBuildingController : BrickBuildingController
         if (buildComponent.TryGetComponent<StagePlayBrickBuildingWearableProp>(out var wearable)) places.AddAttachPoints(GetPropWearablePoints(wearable));
         var looseMixers = LooseBricks.Select(brick => brick.Get<StagePlayTappableMixer>()).OfType<StagePlayTappableMixer>();
         if (buildComponent.TryGetComponent<StagePlayBowl>(out _)) places.AddAttachPoints(looseMixers.Select(mixer => mixer.bowlAttachPoint));
+        places.AddAttachPoints(LooseBricks.Select(brick => brick.Get<StagePlayTappableOven>()?.attachPoint).OfType<AttachPoint>()
+            .Where(oven => oven.CanAttach(buildComponent.Attachable)));
         if (buildComponent is not BuildComponentTottle) return;
         places.AddAttachPoints(looseMixers.SelectMany(mixer => mixer.tottleAttachPoints));
         places.AddAttachPoints(LooseBricks.Where(brick => brick.Transform.Up.Y > upright).Select(brick => brick.Get<StagePlayTappableDoor>()?.attachPoint)
