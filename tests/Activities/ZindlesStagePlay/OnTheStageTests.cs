@@ -92,6 +92,22 @@ public sealed class OnTheStageTests : IDisposable
     }
 
     [Fact]
+    public void What_one_hand_takes_off_a_house_in_the_other_lands_on_the_boards()
+    {
+        var other = new TestFinger(game, number: 1);
+        var roof = OnStage("Three_L brick");
+        game.Finger.Press(OnStage("Arch brick"));
+        game.Finger.MoveTo(Seen(3, 5));
+        other.Press(roof);
+        other.MoveTo(Seen(-6, 3));
+        game.Run(seconds: .3f);
+        other.Lift();
+        game.Run(seconds: 2);
+        Assert.InRange(roof.Position.Y, -.1f, 3);
+        game.Finger.Lift();
+    }
+
+    [Fact]
     public void What_lies_about_where_the_child_puts_a_toy_leaps_aside()
     {
         for (int i = 0; i < 3; i++) scene.NextStage();

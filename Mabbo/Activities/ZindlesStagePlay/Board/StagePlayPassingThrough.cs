@@ -14,6 +14,8 @@ public class StagePlayPassingThrough : Component
 
     private AbstractTouchable touchable;
     private Collider[] solids = [];
+    /// <summary>It, and all that stands on it.</summary>
+    private StagePlayPassingThrough[] passing = [];
     private Vector2 velocity;
     private int stepsFromHand;
 
@@ -71,18 +73,32 @@ public class StagePlayPassingThrough : Component
         foreach (var other in board.FindWithin(component)) other.Get<StagePlayPassingThrough>()?.LeapAside();
     }
 
-    /// <summary>With all that stands on it.</summary>
+    /// <summary>With all that stands on it, until the other hand takes some of that off.</summary>
     private void LoseSubstance()
     {
         RegainSubstance();
-        solids = [.. AllInChildren<Collider>().Where(collider => !collider.IsTrigger)];
-        foreach (var solid in solids) solid.IsTrigger = true;
+        passing = [.. AllInChildren<StagePlayPassingThrough>()];
+        foreach (var toy in passing) toy.BecomeAir();
     }
 
     private void RegainSubstance()
     {
+        foreach (var toy in passing)
+            if (toy == this || toy.Exists() && !toy.touchable.IsDragging) toy.BecomeSolid();
+        passing = [];
+        stepsFromHand = swing;
+    }
+
+    private void BecomeAir()
+    {
+        if (solids.Length > 0) return;
+        solids = [.. AllInChildren<Collider>().Where(solid => !solid.IsTrigger && solid.InParents<StagePlayPassingThrough>() == this)];
+        foreach (var solid in solids) solid.IsTrigger = true;
+    }
+
+    private void BecomeSolid()
+    {
         foreach (var solid in solids.Where(solid => solid.Exists())) solid.IsTrigger = false;
         solids = [];
-        stepsFromHand = swing;
     }
 }
