@@ -77,7 +77,7 @@ public class StagePlayTottle : BrickBuildingTottle
             || board.HasRoomFor(buildComponent, Transform.Position with { Y = GroundLevel })) return;
         if (!board.TryFindRoomFor(buildComponent, Transform.Position, out var place) && FindRoof() is { } roof)
             JumpToAttachPoint(roof, ontoRoof, Utils.JumpCurve);
-        else TrySetState(new StagePlayHopOutState(place with { Y = GroundLevel }));
+        else TrySetState(new StagePlayHopOutState(place with { Y = GroundLevel, Z = DraggingPlane.D }));
     }
 
     /// <summary>Whether it could step there without being in anybody's way.</summary>
