@@ -42,6 +42,8 @@ public class CheckItOutProp : BaseProp, IStackableProp, IVisibilityChangeHandler
     public event Action<BaseProp, bool>? OnVisibilityChanged;
 
     public bool IsVisible => visibilityRenderer.IsVisible;
+    /// <summary>It is on the tower, and stays there.</summary>
+    public bool IsBought => wobblingTower.Contains(this);
     BaseProp IStackableProp.Prop => this;
     public AttachPoint StackPoint => stackPoint;
     Routine? IStackableProp.WobbleHandle { get; set; }
@@ -134,7 +136,7 @@ public class CheckItOutProp : BaseProp, IStackableProp, IVisibilityChangeHandler
 
     protected override void HandleTap()
     {
-        if (wobblingTower.Contains(this)) wobblingTower.HandleTimeouts();
+        if (IsBought) wobblingTower.HandleTimeouts();
         // Whoever is to fetch it may still be busy.
         else if (!IsAttached || AttachPoint is not PropHoldPoint)
         {
@@ -172,6 +174,8 @@ public class CheckItOutProp : BaseProp, IStackableProp, IVisibilityChangeHandler
     /// <summary>Flies to the top and stays there.</summary>
     public void ThrowOnto(WobblingTowerActivity tower)
     {
+        // However often its holder is tapped, he throws it once.
+        if (!IsTouchable) return;
         Sounds.Play(SFX.emb_item_transition, this);
         IsDraggable = false;
         var target = tower.TopStackable?.StackPoint.Transform ?? tower.Transform;

@@ -108,6 +108,8 @@ public sealed partial class CheckItOutSceneController
     {
         yield return Wait.Seconds(afterMummy);
         yield return daddy.fig.SeekWithBuilder(basket).SetStoppingDistance(basketDistance).AsErrand(withFreeHands: true);
+        // A child may have given him something on the way.
+        foreach (var item in daddy.fig.HeldProps) item.Detach();
         basket.AttachToPoint(daddyHobbinBasketHoldPoint);
         yield return Wait.Seconds(basketTime);
         yield return daddy.fig.SeekWithBuilder(offscreenPoint).SetStoppingDistance(offscreenDistance).AsErrand();

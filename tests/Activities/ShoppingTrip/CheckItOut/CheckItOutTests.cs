@@ -121,6 +121,44 @@ public sealed class CheckItOutTests : IDisposable
     }
 
     [Fact]
+    public void A_snack_that_a_child_takes_back_from_mummy_stays_in_the_basket()
+    {
+        Arrive();
+        scene.fetchSnackJob.Work(scene.daddy.fig);
+        game.RunUntil(() => scene.throwJob.propsInArea.Count > 0, within: 30);
+        game.Finger.Tap(scene.mummy.fig);
+        game.RunUntil(() => scene.mummy.fig.IsHoldingProp, within: 20);
+        game.Run(seconds: .3f);
+        game.Finger.Drag((CheckItOutProp)scene.mummy.fig.HeldProps[0], onto: scene.basket, seconds: .4f);
+        game.Run(seconds: 8);
+        Assert.True(scene.basket.wobblingTower.baseAttachPoint.Attached is CheckItOutProp { IsVisible: true, IsBought: true });
+    }
+
+    [Fact]
+    public void Whoever_is_tapped_twice_throws_once_and_onto_the_top()
+    {
+        Arrive();
+        var (first, second) = (scene.groceries.Find(grocery => !grocery.IsAttached)!, (CheckItOutProp)scene.hiddenGroceryPoint.Attached!);
+        Assert.True(scene.tobble.fig.TryPickUp(first) && scene.zindle.fig.TryPickUp(second));
+        game.Finger.Tap(scene.tobble.fig);
+        game.Finger.Tap(scene.zindle.fig);
+        game.Finger.Tap(scene.zindle.fig);
+        game.Run(seconds: 2);
+        Assert.Equal(first.stackPoint.Transform.Position, second.Transform.Position);
+    }
+
+    [Fact]
+    public void Daddy_carries_the_basket_home_whatever_he_is_given_on_the_way()
+    {
+        Arrive();
+        foreach (var grocery in scene.groceries.Where(grocery => !grocery.IsAttached).Take(4)) grocery.ThrowOnto(scene.wobblingTower);
+        game.RunUntil(() => scene.wobblingTower.Count == 4, within: 3);
+        game.Run(seconds: 2);
+        Assert.True(scene.daddy.fig.TryPickUp(scene.fetchSnackJob.props[0]));
+        game.RunUntil(() => scene.daddy.fig.HeldProps.Contains(scene.basket), within: 10);
+    }
+
+    [Fact]
     public void Daddy_takes_out_what_the_child_has_asked_for_before_he_thinks_of_a_snack()
     {
         Arrive();

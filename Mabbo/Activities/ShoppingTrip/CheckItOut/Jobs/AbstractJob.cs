@@ -29,8 +29,9 @@ public abstract class AbstractJob : Component, IJob
 
     protected static object UntilIdle(MabboTottle character) => Wait.Until(() => character.IsIdle);
 
-    /// <summary>Nobody takes a thing out of a child's hand.</summary>
-    protected static bool TryTake(MabboTottle character, BaseProp? prop) => prop is { IsDragging: false } && character.TryPickUp(prop);
+    /// <summary>Nobody takes a thing out of a child's hand, or off the tower.</summary>
+    protected static bool TryTake(MabboTottle character, BaseProp? prop) =>
+        prop is { IsDragging: false } and not CheckItOutProp { IsBought: true } && character.TryPickUp(prop);
 
     private IEnumerator Run(MabboTottle character, Action? doOnComplete, Action? doAlways)
     {

@@ -9,7 +9,7 @@ public class RemoveSnackJob : AbstractJob
     public List<CheckItOutProp> props = [];
     public Transform startPoint, returnPoint, propHidePoint;
 
-    private CheckItOutProp? Next => props.Find(snack => snack.IsVisible && !snack.wobblingTower.Contains(snack));
+    private CheckItOutProp? Next => props.Find(snack => snack is { IsVisible: true, IsBought: false });
     public override bool IsReady => Next != null;
 
     protected override IEnumerable<object> Steps(MabboTottle character, Action? doOnComplete)
@@ -17,12 +17,13 @@ public class RemoveSnackJob : AbstractJob
         if (Next is not { } snack) yield break;
         // She has but one free hand.
         if (character.HeldProps.FirstOrDefault() is CheckItOutProp held && held != snack) held.ThrowOnto(held.wobblingTower);
-        yield return character.SeekWithBuilder(snack).SetStoppingDistance(reach).DoRun(true);
+        yield return character.SeekWithBuilder(snack).SetStoppingDistance(reach).DoRun(true).SetCancelCondition(() => snack.IsBought);
         yield return UntilIdle(character);
         snack.CancelDrag();
         if (!character.HeldProps.Contains(snack) && !TryTake(character, snack)) yield break;
         character.Say(VO.rem_mummyhobbin_attention_ehem);
-        yield return character.SeekWithBuilder(returnPoint).SetStoppingDistance(returnDistance).DoRun(true);
+        yield return character.SeekWithBuilder(returnPoint).SetStoppingDistance(returnDistance).DoRun(true)
+            .SetCancelCondition(() => !character.HeldProps.Contains(snack));
         snack.Release();
         snack.DropFrom(propHidePoint);
         yield return character.SeekWithBuilder(startPoint).SetStoppingDistance(startDistance).DoRun(true);
