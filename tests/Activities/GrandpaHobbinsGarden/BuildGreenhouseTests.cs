@@ -169,6 +169,41 @@ public sealed class BuildGreenhouseTests : IDisposable
     }
 
     [Fact]
+    public void What_the_child_has_put_where_the_roof_belongs_hops_down_when_a_builder_is_tapped()
+    {
+        PutUp(GreenhousePieces.Tulip, -1.5f);
+        PutUp(GreenhousePieces.RightRoof, .5f);
+        var tulip = board.AnchoredBricks.Single(brick => brick.Name == GreenhousePieces.Tulip.Template.Name);
+        for (int tap = 0; tap < 12 && !board.BuildCompleted; tap++)
+        {
+            game.Finger.Tap(builders[tap % 2]);
+            game.Run(seconds: 4);
+        }
+        Assert.True(board.BuildCompleted);
+        Assert.True(tulip.Exists() && tulip.IsTouchable && !tulip.IsAnchored);
+    }
+
+    [Fact]
+    public void Houses_that_no_longer_fit_beside_a_moved_door_are_built_in_the_middle()
+    {
+        const int inCloud = 5;
+        int built = 0;
+        board.OnBuildCompleted += () => built++;
+        game.Run(seconds: 5);
+        var door = game.Find<BuildAGreenhouseDoorProp>();
+        game.Finger.Drag(door, to: Aim.For(door) - new Vector2(360, 0), seconds: 1);
+        Assert.InRange(door.Transform.Position.X, -6, -3);
+        for (int tap = 0; tap < 60 && built < 2; tap++)
+        {
+            game.Finger.Tap(builders[tap % 2]);
+            game.Run(seconds: 2);
+            if (built >= 1) game.Finger.Tap(scene.dispenser.UIElements[tap % inCloud].Transform);
+            game.Run(seconds: 1);
+        }
+        Assert.Equal(2, built);
+    }
+
+    [Fact]
     public void Nobody_follows_a_flying_door_into_the_house()
     {
         const int doorInCloud = 4;

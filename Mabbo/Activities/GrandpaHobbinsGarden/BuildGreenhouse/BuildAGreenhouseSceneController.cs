@@ -82,8 +82,9 @@ public sealed partial class BuildAGreenhouseSceneController : AbstractSceneContr
         // He is showing it already.
         if (IsSomebodyFetching) return;
         var builder = Dice.Pick(Builders);
-        // They show how it is done. The last brick is the child's.
-        if (!builder.IsAttached && !builder.IsHoldingFork() && plan.MissingCount > 1 && TryToGetBrickBuildingProp(out var brick, builder))
+        // They show how it is done. The last brick is the child's, and nothing of the child's comes down unasked.
+        if (!builder.IsAttached && !builder.IsHoldingFork() && plan.MissingCount > 1 && TryToGetBrickBuildingProp(out var brick, builder)
+            && !plan.IsBlocked(brick.Get<BuildComponent>()!))
         {
             builder.FindBrickAndThrowToPlinth(brick);
             return;

@@ -3,7 +3,7 @@ namespace Mabbo.GrandpaHobbinsGarden;
 /// <summary>A brick that can be carried in a tower on somebody's head, and thrown.</summary>
 public class BuildAGreenhouseStackableProp : BrickBuildingHeldProp, IStackableProp
 {
-    private const float slowness = 2, glance = .3f, corner = .01f, below = .25f, slip = 2.5f;
+    private const float slowness = 2, glance = .3f, corner = .01f, below = .25f, slip = 2.5f, hopHeight = .8f, hopTime = .35f;
 
     /// <summary>On its top.</summary>
     public AttachPoint stackPoint;
@@ -34,6 +34,24 @@ public class BuildAGreenhouseStackableProp : BrickBuildingHeldProp, IStackablePr
         AddDropForce();
         LandUpright();
     }
+
+    /// <summary>Off the house, where something else belongs, and onto the lawn: the child still has it.</summary>
+    public void HopDown()
+    {
+        foreach (var pot in AllInChildren<BuildAGreenhouseStackableProp>().Where(pot => pot != this)) pot.HopDown();
+        Detach();
+        PickUp();
+        IsTouchable = false;
+        this.JumpTo(BeforeHouse, hopHeight, count: 1, hopTime).OnKill(() =>
+        {
+            if (!this.Exists()) return;
+            IsTouchable = true;
+            Drop();
+            LandUpright();
+        });
+    }
+
+    private Vector3 BeforeHouse => Transform.Position - Vector3.UnitZ * (BuildingBrick.DEPTH + Bricks.Plate);
 
     /// <summary>So that one sees what it is. Only what the child throws tumbles.</summary>
     public void LandUpright()
@@ -72,7 +90,6 @@ public class BuildAGreenhouseStackableProp : BrickBuildingHeldProp, IStackablePr
     protected override void HandleDragEnd(Finger finger)
     {
         base.HandleDragEnd(finger);
-        if (!IsAttached && Transform.Position.Z > DraggingPlane.D - BuildingBrick.DEPTH)
-            Transform.Position -= Vector3.UnitZ * (BuildingBrick.DEPTH + Bricks.Plate);
+        if (!IsAttached && Transform.Position.Z > DraggingPlane.D - BuildingBrick.DEPTH) Transform.Position = BeforeHouse;
     }
 }

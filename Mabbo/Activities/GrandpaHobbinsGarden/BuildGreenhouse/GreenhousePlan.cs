@@ -2,7 +2,7 @@ namespace Mabbo.GrandpaHobbinsGarden;
 
 /// <summary>
 /// The house on the sign, laid over what stands on the plate. The builders read in it where a brick belongs, so that all they throw gets the house on.
-/// The house before makes way for it; what else the child has built stays.
+/// The house before makes way for it, and so does a single brick of the child's own; towers stay.
 /// </summary>
 public sealed class GreenhousePlan(ChallengeBrickBuildingController board)
 {
@@ -33,6 +33,9 @@ public sealed class GreenhousePlan(ChallengeBrickBuildingController board)
     /// <summary>It can be put to its place in the house now.</summary>
     public bool IsWanted(BuildComponent brick) => FindPlace(brick) != null;
 
+    /// <summary>A brick that the child has put there would have to come down for it.</summary>
+    public bool IsBlocked(BuildComponent brick) => FindPlace(brick) is { } place && Array.Exists(InTheWay(brick, place), HopsDown);
+
     /// <summary>Sends off what stands where this brick belongs, and finds its place.</summary>
     public BuildAttachPoint? MakeWayFor(BuildComponent brick)
     {
@@ -42,7 +45,10 @@ public sealed class GreenhousePlan(ChallengeBrickBuildingController board)
         foreach (var figure in board.PermenentTottles)
             if (!figure.IsDragging && Array.Exists(leaving, other => figure.Transform.IsBelow(other.Transform))) figure.SuckUp();
         foreach (var other in leaving)
-            if (other is not BuildComponentTottle) other.SuckUp();
+        {
+            if (HopsDown(other)) other.Get<BuildAGreenhouseStackableProp>()!.HopDown();
+            else if (other is not BuildComponentTottle) other.SuckUp();
+        }
         return place;
     }
 
@@ -56,7 +62,11 @@ public sealed class GreenhousePlan(ChallengeBrickBuildingController board)
             .FirstOrDefault(point => wanted.Exists(place => IsSame(place, point.Transform.Position.XY())) && InTheWay(brick, point).All(MakesWay));
     }
 
-    private bool MakesWay(BuildComponent other) => other is BuildComponentTottle || formerHouses.Contains(other);
+    private bool MakesWay(BuildComponent other) => other is BuildComponentTottle || formerHouses.Contains(other) || HopsDown(other);
+
+    /// <summary>It is the child's, out of its hand, and carries nothing but pots.</summary>
+    private bool HopsDown(BuildComponent other) => !formerHouses.Contains(other) && !other.IsDragging && other.Get<BuildAGreenhouseStackableProp>() != null
+        && !other.AllInChildren<BuildComponentProp>().Exists(rider => rider != other && (rider.IsDragging || rider.AttachPointVariations.Count > 0));
 
     private BuildComponent[] InTheWay(BuildComponent brick, BuildAttachPoint place)
     {
@@ -74,13 +84,18 @@ public sealed class GreenhousePlan(ChallengeBrickBuildingController board)
     private List<Part> Missing() => MissingOf(House());
     private List<Part> MissingOf(List<Part> house) => house.FindAll(part => !board.AnchoredBricks.Any(brick => Stands(part, brick)));
 
-    /// <summary>If the child has moved the door, the house moves with it.</summary>
+    /// <summary>If the child has moved the door, the house moves with it, as far as the plate reaches.</summary>
     private List<Part> House()
     {
         var origin = board.BasePlates[0].Transform.Position.XY() + new Vector2(0, Bricks.Plate);
-        Part[] house = [.. GreenhouseModels.All[board.UpcomingBuild].Bricks.Select(part => new Part(IdOf(part.Brick), origin + new Vector2(part.X, part.Row * Bricks.Height)))];
+        var bricks = GreenhouseModels.All[board.UpcomingBuild].Bricks;
+        Part[] house = [.. bricks.Select(part => new Part(IdOf(part.Brick), origin + new Vector2(part.X, part.Row * Bricks.Height)))];
         return house.SelectMany(part => board.AnchoredBricks.Select(brick => brick.Transform.Position.XY() - part.Place))
-            .Where(shift => MathF.Abs(shift.Y) < samePlace).Select(shift => shift.X).Distinct().Prepend(0).Select(HouseAt).MinBy(moved => MissingOf(moved).Count)!;
+            .Where(shift => MathF.Abs(shift.Y) < samePlace).Select(shift => shift.X).Distinct().Where(HasGround).Prepend(0).Select(HouseAt).MinBy(moved => MissingOf(moved).Count)!;
+
+        bool HasGround(float shift) => bricks.Where(part => part.Row == 0).All(part => board.BasePlates[0].AttachPointVariations
+            .First(places => places.BaseTypeID == part.Brick.Sample.Get<BuildComponent>()!.BaseTypeID).BuildAttachPoints
+            .Exists(place => IsSame(place.Transform.Position.XY(), origin + new Vector2(part.X + shift, 0))));
 
         List<Part> HouseAt(float shift) => [.. house.Select(part => part with { Place = part.Place + new Vector2(shift, 0) })];
     }
