@@ -198,6 +198,18 @@ public sealed class MarketStallTests : IDisposable
     }
 
     [Fact]
+    public void Grandpa_comes_back_only_with_the_new_harvest_also_when_a_child_taps_what_he_still_holds()
+    {
+        SellTo(WaitForCustomer());
+        game.Finger.Tap(scene.grandpa);
+        Assert.True(scene.grandpa.TryPickUp(carts.AvailableFoodProps[0]));
+        game.Finger.Tap(carts.AvailableFoodProps[0]);
+        game.RunUntil(() => scene.grandpa.Transform.Position.X < -10, within: 10);
+        game.Run(seconds: 2);
+        Assert.True(scene.grandpa.Transform.Position.X < -10);
+    }
+
+    [Fact]
     public void Whoever_still_has_something_to_sell_nods_when_he_is_tapped_while_the_customer_eats()
     {
         var customer = WaitForCustomer();

@@ -32,8 +32,9 @@ public sealed partial class MarketStallSceneController
         return giver.IsTapHandled;
     }
 
-    /// <summary>Also to somebody who still holds what he has refused: he puts that back.</summary>
-    private bool CanGive(ZindleShopKeeperTottle giver) => isCustomerInScene && giver.IsHoldingProp && currentCustomer is { IsSatisfied: false };
+    /// <summary>Also to somebody who still holds what he has refused: he puts that back. Who sets out for a new harvest sells no more.</summary>
+    private bool CanGive(ZindleShopKeeperTottle giver) =>
+        isCustomerInScene && giver is { IsHoldingProp: true, IsTouchable: true } && currentCustomer is { IsSatisfied: false };
 
     private void HandleFoodTapped(ITouchable touchable)
     {

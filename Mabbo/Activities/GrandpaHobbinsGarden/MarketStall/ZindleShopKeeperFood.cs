@@ -30,7 +30,7 @@ public class ZindleShopKeeperFoodProp : BaseProp
 
     public Transform look;
 
-    /// <summary>Nobody takes away what a customer has wished for or is eating, also when he has been thrown it, or was tapped as he hopped off his seat.</summary>
+    /// <summary>Nobody takes away what a customer has wished for or eats, also when he has been thrown it, or was tapped as he hopped off his seat.</summary>
     public override bool IsTouchable
     {
         get => base.IsTouchable;
