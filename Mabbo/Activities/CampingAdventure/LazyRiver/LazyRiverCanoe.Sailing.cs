@@ -9,6 +9,7 @@ public partial class LazyRiverCanoe
     private readonly List<BaseLazyRiverObstacle> upcomingObstacles = [];
     private bool isWiggling, isSpinning;
     private Routine? leavingRapids;
+    private Tween? drift;
 
     /// <summary>From a bump until its shake is over.</summary>
     public bool IsShaking { get; private set; }
@@ -42,11 +43,12 @@ public partial class LazyRiverCanoe
         return canoeBehind.Exists() && way > DragBounds.Most.Z - leastGap ? 2 * obstacle.Transform.Position.Z - way : way;
     }
 
-    /// <summary>A finger that takes it ends the drift.</summary>
+    /// <summary>It drifts until a finger takes it or something sends it another way.</summary>
     public void DriftTo(Vector3 targetPosition, float duration, Action? doOnComplete = null)
     {
-        var way = this.MoveTo(Within(targetPosition), duration, Ease.OutExpo).While(() => !IsDragging);
-        if (doOnComplete != null) way.OnKill(doOnComplete);
+        drift?.Kill();
+        drift = this.MoveTo(Within(targetPosition), duration, Ease.OutExpo).While(() => !IsDragging);
+        if (doOnComplete != null) drift.OnKill(doOnComplete);
     }
 
     public void ToggleWiggle(bool shouldWiggle)
@@ -129,6 +131,13 @@ public partial class LazyRiverCanoe
         if (splashImpactParticles.IsPlaying) return;
         splashImpactParticles.Transform.Position = contact.Point;
         splashImpactParticles.Play();
+    }
+
+    /// <summary>A hand or the other canoe may have pushed it back: it evades until nothing is in its way.</summary>
+    protected override void HandleContactStay(Contact contact)
+    {
+        if (IsDragging || drift is { IsPlaying: true } || contact.Other.InParents<BaseLazyRiverObstacle>() is not { } obstacle) return;
+        DriftTo(Transform.Position with { Z = WayPast(obstacle) }, evadingTime);
     }
 
     private void Shake(float degrees, float seconds) => group.ShakeRotation(new(degrees), seconds, vibrato: 3).OnKill(() => IsShaking = false);

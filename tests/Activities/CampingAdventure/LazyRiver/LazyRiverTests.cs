@@ -186,6 +186,20 @@ public sealed class LazyRiverTests : IDisposable
     }
 
     [Fact]
+    public void A_canoe_that_is_pushed_back_onto_a_log_evades_it_again()
+    {
+        var log = Meet(typeof(LazyRiverLogObstacle));
+        game.RunUntil(() => Teal.IsShaking, within: 2);
+        for (int i = 0; i < 70; i++)
+        {
+            Teal.Transform.Position = Teal.Transform.Position with { Z = log.Transform.Position.Z };
+            game.Run(steps: 1);
+        }
+        game.Run(seconds: 1.5f);
+        Assert.True(MathF.Abs(Teal.Transform.Position.Z - log.Transform.Position.Z) > 1.4f);
+    }
+
+    [Fact]
     public void Rapids_shake_a_canoe_only_as_long_as_it_is_in_them()
     {
         var rapids = Meet(typeof(LazyRiverRapidsObstacle));
