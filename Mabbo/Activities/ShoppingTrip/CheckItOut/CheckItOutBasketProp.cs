@@ -82,7 +82,8 @@ public class CheckItOutBasketProp : BaseProp
     {
         foreach (var prop in Scene.FindAll<CheckItOutProp>())
         {
-            if (prop.IsAttached || prop.IsDragging || !IsOver(prop)) continue;
+            // What is flying knows where it goes, most likely into the basket.
+            if (prop.IsAttached || prop.IsDragging || Tween.IsMoving(prop) || !IsOver(prop)) continue;
             // Rather towards the middle.
             float side = Transform.Position.X > Scene.Origin.X ? -1 : 1;
             var beside = prop.Transform.Position with { X = Transform.Position.X + side * width };

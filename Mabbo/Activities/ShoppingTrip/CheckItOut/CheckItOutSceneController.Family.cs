@@ -122,6 +122,8 @@ public sealed partial class CheckItOutSceneController
         StartRoutine(WaveAndLeave(zindle.fig));
         yield return tobble.fig.WaveAtWithBuilder().AsErrand();
         StartRoutine(Leave(tobble.fig));
+        // Daddy may have stopped to wave at the child.
+        yield return Wait.Until(() => basket.IsAttached);
         revealDoorTimer.Perform();
         yield return Wait.Seconds(resetDelay);
         StopAllRoutines();
