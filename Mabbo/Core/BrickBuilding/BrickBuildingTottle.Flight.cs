@@ -5,6 +5,8 @@ public partial class BrickBuildingTottle
 {
     private const float jumpOffTime = .6f;
 
+    private Collider[] flying = [];
+
     public virtual void Toss()
     {
         if (IsInAir) StartRoutine(ref tossRoutine, Fly(toss.Velocity with { Z = 0 }));
@@ -63,10 +65,11 @@ public partial class BrickBuildingTottle
         Transform.SetPlace(to, facing);
     }
 
-    /// <summary>It flies past everything: among floors and walls it would get stuck.</summary>
+    /// <summary>With all that it holds it flies past everything: among floors, walls and toys it would get stuck.</summary>
     private void TakeOff(Vector3 velocity)
     {
-        Get<Collider>()!.IsTrigger = true;
+        flying = [.. AllInChildren<Collider>().Where(solid => !solid.IsTrigger)];
+        foreach (var solid in flying) solid.IsTrigger = true;
         rBody.IsKinematic = false;
         rBody.Velocity = velocity;
     }
@@ -74,7 +77,21 @@ public partial class BrickBuildingTottle
     private void EndFlight()
     {
         rBody.IsKinematic = true;
+        BecomeSolid();
         Get<Collider>()!.IsTrigger = !IsSolid;
+    }
+
+    private void BecomeSolid()
+    {
+        foreach (var solid in flying.Where(solid => solid.Exists())) solid.IsTrigger = false;
+        flying = [];
+    }
+
+    /// <summary>A quick hand may have taken something from it in flight.</summary>
+    protected override void OnDestroy()
+    {
+        base.OnDestroy();
+        BecomeSolid();
     }
 
     private IEnumerator Fly(Vector3 velocity)

@@ -108,6 +108,21 @@ public sealed class OnTheStageTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_is_thrown_with_something_in_hand_gets_stuck_nowhere()
+    {
+        var lomira = OnStage("Lomira");
+        TakeOut("Watering can", Aim.At(lomira));
+        game.Run(seconds: 2);
+        Assert.True(lomira.Get<StagePlayTottle>()!.IsHoldingProp);
+        game.Finger.Press(lomira);
+        game.Finger.MoveTo(Seen(0, 5), seconds: .15f);
+        game.Finger.Lift();
+        game.Run(steps: 2);
+        Assert.All(lomira.AllInChildren<Collider>(), solid => Assert.True(solid.IsTrigger, $"{solid.Transform.Path} is in the way"));
+        game.RunUntil(() => lomira.IsDestroyed, within: 4);
+    }
+
+    [Fact]
     public void What_lies_about_where_the_child_puts_a_toy_leaps_aside()
     {
         for (int i = 0; i < 3; i++) scene.NextStage();
