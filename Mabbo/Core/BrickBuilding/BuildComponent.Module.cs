@@ -11,6 +11,8 @@ public partial class BuildComponent
     public BuildComponent? ParentModuleBrick { get; set; }
     /// <summary>Its riders are just coming off the board, one after the other. Only then is it clear where all of them fit.</summary>
     internal bool IsTakingRiders { get; private set; }
+    /// <summary>It comes off its place only to ride on.</summary>
+    private bool isTakenAlong;
 
     public void AddModuleBrick(BuildComponent brick)
     {
@@ -19,14 +21,19 @@ public partial class BuildComponent
 
     public void RemoveModuleBrick(BuildComponent brick) => moduleBricks.Remove(brick);
 
+    private void LeaveModule()
+    {
+        brickBuildingController.RemoveFromAllModuleBricks(this);
+        ParentModuleBrick = null;
+    }
+
     private void TakeRidersAlong()
     {
         moduleBricks.Clear();
         IEnumerable<BuildComponent> possible = IsAnchored ? brickBuildingController.AnchoredBricks.Where(brick => brick != this) : [];
         if (ParentModuleBrick != null) possible = possible.Concat(ParentModuleBrick.ModuleBricks);
         List<BuildComponent> possibleBricks = [.. possible.Distinct()];
-        brickBuildingController.RemoveFromAllModuleBricks(this);
-        ParentModuleBrick = null;
+        LeaveModule();
         IsTakingRiders = true;
         AttachModuleBricks(this, possibleBricks);
         IsTakingRiders = false;
@@ -43,7 +50,9 @@ public partial class BuildComponent
                 if (!variation.BuildAttachPoints.Exists(place => Vector3.DistanceSquared(place.Transform.Position, rider.Transform.Position) < 1)) continue;
                 var point = brickBuildingController.GetModuleBrickNearestAttachPoint(rider.Transform.Position, variation.BuildAttachPoints, mainCam);
                 if (point == null) continue;
+                rider.isTakenAlong = true;
                 rider.Attachable.Detach();
+                rider.isTakenAlong = false;
                 brickBuildingController.RemoveFromAllModuleBricks(rider);
                 rider.ParentModuleBrick = parentModuleBrick;
                 parentModuleBrick.AddModuleBrick(rider);
@@ -53,7 +62,22 @@ public partial class BuildComponent
         }
     }
 
-    private IEnumerable<BuildComponent> WithModule() => moduleBricks.Prepend(this).ToArray();
+    /// <summary>Lifted a little and let go, it has never left its place: what stands on it stands as firmly as before.</summary>
+    private void SettleRiders(ITouchable dragged, Finger finger)
+    {
+        if (IsAnchored) Anchor([.. moduleBricks]);
+    }
+
+    private void Anchor(BuildComponent[] bricks)
+    {
+        foreach (var brick in bricks)
+        {
+            brickBuildingController.AddAnchoredBrick(brick);
+            brickBuildingController.RemoveLooseBrick(brick);
+        }
+    }
+
+    private BuildComponent[] WithModule() => [this, .. moduleBricks];
 
     private void RefreshModule()
     {

@@ -55,6 +55,7 @@ public partial class BuildComponent : Component, IVisibilityChangeHandler, IData
         touchable.OnDragBegin += HandleDragBegin;
         touchable.OnTouchBegin += HandleTouchBegin;
         touchable.OnDragUpdate += HandleDragUpdate;
+        touchable.OnDragEnd += SettleRiders;
         visibilityRenderer?.Transform.Add<VisibilityChanger>(changer => changer.SetTarget(this));
         OverridePolygonOutline();
         SetWorldOutline();
@@ -88,17 +89,15 @@ public partial class BuildComponent : Component, IVisibilityChangeHandler, IData
     {
         if (ParentModuleBrick != null || point is not BuildAttachPoint) return;
         PlayClickSFX();
-        foreach (var brick in WithModule())
-        {
-            brickBuildingController.AddAnchoredBrick(brick);
-            brickBuildingController.RemoveLooseBrick(brick);
-        }
+        Anchor(WithModule());
         if (!IsDragging) brickBuildingController.UpdateAllBuildComponentAttachPoints();
         RefreshModule();
     }
 
     protected virtual void UpdateDetach(AttachPoint? point)
     {
+        // Whoever hops down by himself rides no more.
+        if (!isTakenAlong && ParentModuleBrick != null) LeaveModule();
         if (ParentModuleBrick != null || point is not BuildAttachPoint) return;
         PlayUnclickSFX();
         foreach (var brick in WithModule())

@@ -183,6 +183,24 @@ public sealed class BuildGreenhouseTests : IDisposable
         Assert.True(tulip.Exists() && tulip.IsTouchable && !tulip.IsAnchored);
     }
 
+    [Theory]
+    [InlineData(30), InlineData(90)]
+    public void What_rides_on_the_door_belongs_to_the_house_until_it_hops_down(float way)
+    {
+        PutUp(GreenhousePieces.Tulip, -1.5f);
+        var tulip = board.AnchoredBricks.Single(brick => brick.Name == GreenhousePieces.Tulip.Template.Name);
+        game.Run(seconds: 5);
+        var door = game.Find<BuildAGreenhouseDoorProp>();
+        var before = door.AttachPoint;
+        game.Finger.Drag(door, to: Aim.For(door) + new Vector2(way, 0), seconds: .5f);
+        Assert.Equal(way < 50, door.AttachPoint == before); // a little nudge does not move it
+        Assert.True(tulip.IsAnchored);
+
+        tulip.Get<BuildAGreenhouseStackableProp>()!.HopDown();
+        game.Run(seconds: 2);
+        Assert.False(tulip.IsAnchored);
+    }
+
     [Fact]
     public void Houses_that_no_longer_fit_beside_a_moved_door_are_built_in_the_middle()
     {
