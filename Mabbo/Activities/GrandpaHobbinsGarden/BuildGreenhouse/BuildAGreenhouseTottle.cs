@@ -108,8 +108,16 @@ public class BuildAGreenhouseTottle : BrickBuildingTottle
         }
         searchTarget = null;
         // Meanwhile it may be gone, in the child's hand or part of the house.
-        if (!isThere || !prop.Exists() || prop.IsDragging || prop.IsAttached || plan.MakeWayFor(prop.Get<BuildComponent>()!) is not { } place) yield break;
-        WhenIdle(() => TrySetState(new HoppingState(new IdleState(), null, hopTime, doOnComplete: () => WhenIdle(() => TurnTo(Camera.Main)))));
+        if (!isThere || !prop.Exists() || prop.IsDragging || prop.IsAttached || plan.MakeWayFor(prop.Get<BuildComponent>()!) is not { } place)
+        {
+            WhenIdle(ComeIntoPicture);
+            yield break;
+        }
+        WhenIdle(() => TrySetState(new HoppingState(new IdleState(), null, hopTime, doOnComplete: () => WhenIdle(() =>
+        {
+            TurnTo(Camera.Main);
+            WhenIdle(ComeIntoPicture);
+        }))));
         prop.RemoveRigidBody();
         // What lies on it or in its way stays where it is.
         var solid = prop.AllInChildren<Collider>().Where(part => !part.IsTrigger).ToList();
@@ -120,6 +128,12 @@ public class BuildAGreenhouseTottle : BrickBuildingTottle
             // Somebody has built there while it flew.
             if (prop.Exists() && !prop.IsAttached) prop.Drop();
         });
+    }
+
+    /// <summary>Some bricks lie beside the picture. Whoever went for one does not stay there, where no finger finds him.</summary>
+    private void ComeIntoPicture()
+    {
+        if (!IsAttached && buildComponent.IsOutsideOfBounds(Transform)) buildComponent.RunBackOnScreen();
     }
 
     /// <summary>Its eyes follow this while the child drags it.</summary>
