@@ -143,7 +143,8 @@ public sealed partial class BuildAGreenhouseSceneController : AbstractSceneContr
     /// <summary>Somebody hops into the door of the finished house. False if nobody can.</summary>
     private bool TryDoorInteraction()
     {
-        var builder = Array.Find(Builders, builder => builder is { IsAttached: false, IsHoldingProp: false, IsDragging: false });
+        // Whoever still brings his bricks would hop in with them on his head, and out again at once.
+        var builder = Array.Find(Builders, builder => builder is { IsAttached: false, IsHoldingProp: false, IsDragging: false, IsDraggable: true });
         if (builder == null || !brickBuildingController.TryGetBrickWithID(DOOR_BRICK_ID, out var brick)
             || !brick.BuildComponent.TryGetComponent<StrategyTouchable>(out var door)) return false;
         if (brick.BuildComponent.DoorwayPoint is not { } doorway) return true;
