@@ -148,7 +148,8 @@ public sealed partial class BuildAGreenhouseSceneController : AbstractSceneContr
         if (builder == null || !brickBuildingController.TryGetBrickWithID(DOOR_BRICK_ID, out var brick)
             || !brick.BuildComponent.TryGetComponent<StrategyTouchable>(out var door)) return false;
         if (brick.BuildComponent.DoorwayPoint is not { } doorway) return true;
-        if (!doorway.IsAvailable) return false;
+        // Somebody is there already, or the child has put flowers into the doorway.
+        if (!doorway.IsAvailable || brickBuildingController.OutlineCollidesAnchoredBricks(builder, doorway)) return false;
         if (door.GetMainTapStrategy() is BuildAGreenhouseDoorTapStrategy { IsOpen: false }) door.GetTopTapStrategy().Execute();
         builder.WhenIdle(() => builder.JumpToAttachPoint(doorway, jumpTime, Utils.JumpCurve, doOnComplete: () =>
         {
