@@ -25,6 +25,7 @@ public partial class RoundWeGoSplashyDrink
         parts.With<Body>(body => (body.AngularDrag, body.Freeze) = (1.5f, Freeze.Z));
         parts.With<Physics>();
         parts.With<Clatter>();
+        parts.With<UIBlockingProp>();
     });
 
     public DrinkVessel vessel;

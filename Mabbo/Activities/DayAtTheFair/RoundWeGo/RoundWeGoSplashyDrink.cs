@@ -1,6 +1,6 @@
 namespace Mabbo.DayAtTheFair;
 
-/// <summary>A smoothie to go. On the wheel it spills a little; empty, it goes back to the stand; thrown away, it falls from the sky.</summary>
+/// <summary>A smoothie to go. On the wheel it spills a little; empty, it goes back to the stand; thrown away or behind a button, it falls from the sky.</summary>
 public partial class RoundWeGoSplashyDrink : BaseProp, IRespawnable
 {
     private const float respawnOffset = 1, wayHome = .35f, hop = 5, splash = .35f;
@@ -29,6 +29,7 @@ public partial class RoundWeGoSplashyDrink : BaseProp, IRespawnable
         physics = Get<Physics>()!;
         drinkCollider = Get<Collider>()!;
         consumableDrink.OnConsumed += HandleDrinkConsumed;
+        Get<UIBlockingProp>()!.OnBlocked += _ => Respawn();
     }
 
     /// <summary>In the grass it hops, and splashes a little.</summary>

@@ -3,7 +3,7 @@ namespace Mabbo.ZindleMeetsBabyMimbi;
 /// <summary>The baby in a soft nest, in which it is carried about. On the arm it lies down.</summary>
 public sealed class MimbiNest : BaseMimbiWrapperProp
 {
-    private const float onTheArm = 66, turnTime = .3f;
+    private const float onTheArm = 66, turnTime = .3f, hopWidth = 1.8f, hopHeight = .9f, hopTime = .45f;
     private static readonly Vector3 onTheArmOffset = new(.5f, -.42f, .12f);
 
     private static readonly Model nest = new("Nest", kit =>
@@ -30,6 +30,7 @@ public sealed class MimbiNest : BaseMimbiWrapperProp
         wrapper.baby = parts.Add(Hobbins.Mimbi.As<EntertainingMimbiMimbi>((mimbi, _) => mimbi.wrapperProp = wrapper), scale: babySize, under: wrapper.seat);
         wrapper.seat.attachedItem = wrapper.baby;
         parts.SolidBox(new(0, .95f, 0), new(1.7f, 1.9f, 1.3f));
+        parts.With<UIBlockingProp>();
         (wrapper.holdPosition, wrapper.dragRotation, wrapper.armLiftAmount) = (HoldPosition.BothHands, new(0, 180, 0), .6f);
     });
 
@@ -37,6 +38,12 @@ public sealed class MimbiNest : BaseMimbiWrapperProp
     public Transform cradle;
     public AttachPoint seat;
     public EntertainingMimbiMimbi baby;
+
+    protected override void Start()
+    {
+        base.Start();
+        Get<UIBlockingProp>()!.OnBlocked += HopOutFromBehindButton;
+    }
 
     public override void HandleAttachedToPoint(AttachPoint point)
     {
@@ -56,6 +63,13 @@ public sealed class MimbiNest : BaseMimbiWrapperProp
         var (eye, here) = (Camera.Main.Transform.Position, Transform.Position);
         Transform.Position = eye + (here - eye) * ((draggingPlane.Z - eye.Z) / (here.Z - eye.Z));
         base.Fall();
+    }
+
+    private void HopOutFromBehindButton(Transform nest)
+    {
+        if (Tween.IsMoving(this)) return;
+        float way = MathF.CopySign(hopWidth, Camera.Main.Transform.Position.X - nest.Position.X);
+        this.JumpTo(nest.Position.Add(x: way), hopHeight, count: 1, hopTime).While(() => !IsDragging && !IsAttached);
     }
 
     private void Lie(float degrees, Vector3 at)

@@ -2,7 +2,7 @@ namespace Mabbo.Tottle;
 
 /// <summary>
 /// Where a figure stands best: on free ground, inside the picture, in nobody else, where one sees its face, where it hides nobody and nothing
-/// that matters, and not far from where it is. Everybody asks this in every scene.
+/// that matters and no button hides it, and not far from where it is. Everybody asks this in every scene.
 /// </summary>
 internal sealed class StandingPlace(MabboTottle tottle, TottleManners manners)
 {
@@ -120,7 +120,7 @@ internal sealed class StandingPlace(MabboTottle tottle, TottleManners manners)
             CountCover(Cover(eye, face, otherNeck, otherPlace.Y), UNSEEN);
             CountCover(Cover(eye, otherNeck.Add(y: chinToNose), neck, place.Y), other.CanStepAside && !other.IsAtHome ? BEFORE_OTHERS : UNSEEN);
         }
-        if (!tottle.CanBeSeenAt(place, neck.Add(y: chinToNose))) Count(UNSEEN);
+        if (!tottle.CanBeSeenAt(place, neck.Add(y: chinToNose)) || manners.WasCarried && IsBehindButton(Vector3.Lerp(place, neck, .5f))) Count(UNSEEN);
         if (isHome) return (worst, sum);
         foreach (var treasure in Cast.Treasures)
             if (treasure.Exists() && !treasure.Transform.IsBelow(tottle))
@@ -135,6 +135,9 @@ internal sealed class StandingPlace(MabboTottle tottle, TottleManners manners)
             else if (beside < wholeHead) sum += (wholeHead - beside) * perStud;
         }
     }
+
+    /// <summary>Whoever taps the figure there would leave the scene.</summary>
+    private static bool IsBehindButton(Vector3 belly) => UIBlockingController.Instance?.IsBlocked(Camera.Main.WorldToScreen(belly).XY()) == true;
 
     /// <summary>How far beside somebody's head one sees it; endlessly far if he does not stand before it.</summary>
     private static float Cover(Vector3 eye, Vector3 seen, Vector3 neck, float feet)
