@@ -149,7 +149,7 @@ public sealed class CozyCampfireSet : SceneSet
         // Only wide screens see these.
         foreach (var (x, z, size) in new[] { (-13.4f, 4.6f, 1.15f), (-11.6f, 8, .95f), (12.8f, 3.2f, 1.1f), (11.2f, 7.6f, .9f) })
             set.Place(Plants.Fir(), new(x, 0, z), scale: size);
-        set.Place(Stones.Stump(.9f, .62f), new(5.8f, 0, -1.9f));
+        set.Place(Stones.Stump(.9f, .62f), new(5.8f, 0, -1.9f)).Add<AgentObstacle>(obstacle => obstacle.radius = .8f);
         HomeOf(CozyCampfireLadyBirdIncidental.Template,
             set.Place(TappableBush.Of(Plants.Bush(Palette.Fern, Palette.Lavender)), new(8.6f, 0, .7f), yaw: 180, scale: .9f));
         HomeOf(CozyCampfireSnailIncidental.Template,

@@ -31,6 +31,9 @@ public class CozyCampfireTottle : HandyTottle
         (guitarNotPlayingAttachPoint.Transform.LocalPosition, guitarNotPlayingAttachPoint.Transform.LocalEulerAngles) = (neckInHand, new(0, 0, -90));
     }
 
+    /// <summary>Out of the stump it steps; out of the fire it hops, below.</summary>
+    public override bool IsWithinSomething(Vector3 place) => !CanStandAt(place);
+
     /// <summary>Whoever is put into the fire hops out again at once.</summary>
     protected override void Update()
     {
