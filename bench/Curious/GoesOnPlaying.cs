@@ -5,12 +5,13 @@ using Diorama;
 namespace Mabbo.Bench;
 
 /// <summary>
-/// Plays wildly with both hands for a minute, taps twice, leaves and is back at once; then a patient child goes on. Whatever has happened: the
-/// scene's great moment must come, and once more after that. Where there is none, everybody must still answer and every tray still give.
+/// Plays wildly with both hands, taps twice, leaves and is back at once, and in between takes up what the scene invites to, so that it is also
+/// disturbed in the middle; then a patient child goes on. Whatever has happened: the scene's great moment must come, and once more after that.
+/// Where there is none, everybody must still answer and every tray still give.
 /// </summary>
 internal sealed class GoesOnPlaying : ChildsGame
 {
-    private const float wildSeconds = 60, longestWait = 1200, idle = 60;
+    private const float wildSeconds = 100, longestWait = 1200, idle = 60;
     private const int rounds = 2;
 
     public override bool IsWild => true;
@@ -21,7 +22,11 @@ internal sealed class GoesOnPlaying : ChildsGame
         var child = new PatientChild(visit, scene, seed);
         var dice = new Random(seed);
         float end = Time.Now + wildSeconds;
-        while (Time.Now < end && !visit.IsOver) visit.Play([.. Prank(scene, dice)]);
+        while (Time.Now < end && !visit.IsOver)
+        {
+            if (dice.Next(3) == 0) child.TakeTurn();
+            else visit.Play([.. Prank(scene, dice)]);
+        }
 
         var findings = new List<string>();
         if (GreatMoments.SignOf(scene) is { } sign)
