@@ -8,7 +8,7 @@ public class TottleCollisionHandler : Component
 
     private MabboTottle tottle = null!;
     private MabboTottle? crowdingTottle;
-    /// <summary>It has run from him and not got away: as long as he stays it does not try again.</summary>
+    /// <summary>It has run from him and not got away, or would leave the picture: as long as he stays it does not try again.</summary>
     private MabboTottle? endured;
 
     public event Action<MabboTottle>? OnTottleCollision;
@@ -50,6 +50,11 @@ public class TottleCollisionHandler : Component
     {
         if (!crowdingTottle.Exists() || crowdingTottle == endured || !ShouldFleeOnCollision(crowdingTottle) || !HasRoomToFlee(crowdingTottle)) return;
         var neighbour = crowdingTottle;
+        if (LeadsOutOfPicture(neighbour))
+        {
+            endured = neighbour;
+            return;
+        }
         bool doesFlee = tottle.Flee(neighbour, fleeDistance, shouldRun, doOnComplete: () =>
         {
             endured = null;
@@ -60,11 +65,13 @@ public class TottleCollisionHandler : Component
     }
 
     /// <summary>Between two others it would run to and fro: its manners find a better place.</summary>
-    private bool HasRoomToFlee(MabboTottle neighbour)
-    {
-        var away = (Transform.Position - neighbour.Transform.Position) with { Y = 0 };
-        return Get<TottleManners>() is not { Enabled: true } manners || manners.HasRoomAt(neighbour.Transform.Position + away.Normalised() * fleeDistance);
-    }
+    private bool HasRoomToFlee(MabboTottle neighbour) => Get<TottleManners>() is not { Enabled: true } manners || manners.HasRoomAt(GoalFrom(neighbour));
+
+    private bool LeadsOutOfPicture(MabboTottle neighbour) =>
+        Get<TottleManners>() is { Enabled: true } && GoalFrom(neighbour) is var goal && Utils.InsidePicture(tottle, goal) != goal;
+
+    private Vector3 GoalFrom(MabboTottle neighbour) =>
+        neighbour.Transform.Position + ((Transform.Position - neighbour.Transform.Position) with { Y = 0 }).Normalised() * fleeDistance;
 
     private void TurnBack() => tottle.TurnTo(Camera.Main, doOnComplete: () => OnFleeComplete?.Invoke(tottle));
 }
