@@ -87,7 +87,8 @@ public class StagePlayTottle : BrickBuildingTottle
     public AttachPoint? FindRoof()
     {
         buildComponent.BuildingController.SetComponentAttachPoints(buildComponent);
-        return AttachPoints.Where(point => IsOnTop(point) && IsSeenAt(point.Transform.Position.Y))
+        // A mixer may just be rolling out of the picture.
+        return AttachPoints.Where(point => IsOnTop(point) && IsSeenAt(point.Transform.Position.Y) && !buildComponent.IsOutsideOfBounds(point.Transform))
             .MinBy(point => MathF.Abs(point.Transform.Position.X - Transform.Position.X));
     }
 
