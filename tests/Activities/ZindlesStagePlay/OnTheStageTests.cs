@@ -67,6 +67,20 @@ public sealed class OnTheStageTests : IDisposable
     }
 
     [Fact]
+    public void What_others_press_into_the_boards_comes_up_again()
+    {
+        TapOutFourBrick();
+        var brick = OnStage("Four brick");
+        var toy = brick.Get<BrickBuildingProp>()!;
+        toy.Detach();
+        toy.Drop();
+        brick.SetPlace(new(4, -.6f, -1.4f), Quaternion.Identity);
+        game.Scene.Create<BoxCollider>("Others", new(4, 1.4f, -1.4f), others => others.Size = new(6, 2, 2));
+        game.Run(seconds: 6);
+        Assert.InRange(brick.Position.Y, -.15f, .5f);
+    }
+
+    [Fact]
     public void A_brick_tapped_out_of_the_chest_carries_whoever_is_put_on_it()
     {
         TapOutFourBrick();
