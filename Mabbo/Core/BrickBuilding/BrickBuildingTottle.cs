@@ -69,7 +69,7 @@ public partial class BrickBuildingTottle : MabboTottle, ITossable
     {
         foreach (var brick in buildComponent.BuildingController.LooseBricks)
             if (brick is not BuildComponentTottle && brick.Exists() && !brick.IsAttached && !brick.IsDragging
-                && IsHiddenBy(brick.visibilityRenderer!, place, face)) return false;
+                && IsHiddenBy(brick.visibilityRenderer!, place, face, brick.OutlineAsItLies)) return false;
         return true;
     }
 

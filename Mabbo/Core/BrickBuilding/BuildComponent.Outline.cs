@@ -12,6 +12,9 @@ public partial class BuildComponent
     /// <summary>Around its place.</summary>
     public List<Vector2> LocalOutline { get; set; } = [];
 
+    /// <summary>Where it is now, tumbled as it may be.</summary>
+    public IEnumerable<Vector2> OutlineAsItLies => LocalOutline.Select(corner => Transform.ToWorld(new(corner, 0)).XY());
+
     /// <summary>Draws the outline in a little and closes it.</summary>
     protected virtual void OverridePolygonOutline()
     {

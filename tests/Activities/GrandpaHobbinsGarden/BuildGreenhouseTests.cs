@@ -129,7 +129,8 @@ public sealed class BuildGreenhouseTests : IDisposable
         game.Run(seconds: 5);
         var door = game.Find<BuildAGreenhouseDoorTapStrategy>();
         if (isOpen) game.Finger.Tap(door);
-        game.Finger.Drag(scene.tobbleTottle, onto: door.doorAttachPoint, seconds: .6f);
+        // Quicker than that over the whole lawn he would fly.
+        game.Finger.Drag(scene.tobbleTottle, onto: door.doorAttachPoint, seconds: 2);
         Assert.Equal(isOpen ? door.doorAttachPoint : null, scene.tobbleTottle.AttachPoint);
     }
 
@@ -148,6 +149,13 @@ public sealed class BuildGreenhouseTests : IDisposable
         game.Finger.Tap(scene.zindleTottle);
         game.RunUntil(() => board.AnchoredBricks.Count > before, within: 15);
         Assert.False(scene.zindleTottle.IsSearchingForBrick());
+    }
+
+    [Fact]
+    public void Behind_the_slope_of_a_roof_the_builders_are_seen_and_stay_beside_the_house()
+    {
+        game.Run(seconds: 7);
+        Assert.All(builders, builder => Assert.InRange(MathF.Abs(builder.Transform.Position.X), 6, 9));
     }
 
     [Fact]
@@ -174,12 +182,14 @@ public sealed class BuildGreenhouseTests : IDisposable
         PutUp(GreenhousePieces.Tulip, -1.5f);
         PutUp(GreenhousePieces.RightRoof, .5f);
         var tulip = board.AnchoredBricks.Single(brick => brick.Name == GreenhousePieces.Tulip.Template.Name);
-        for (int tap = 0; tap < 12 && !board.BuildCompleted; tap++)
+        bool isFinished = false;
+        board.OnBuildCompleted += () => isFinished = true;
+        for (int tap = 0; tap < 12 && !isFinished; tap++)
         {
             game.Finger.Tap(builders[tap % 2]);
             game.Run(seconds: 4);
         }
-        Assert.True(board.BuildCompleted);
+        Assert.True(isFinished);
         Assert.True(tulip.Exists() && tulip.IsTouchable && !tulip.IsAnchored);
     }
 
