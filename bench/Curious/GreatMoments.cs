@@ -1,6 +1,6 @@
 namespace Mabbo.Bench;
 
-/// <summary>By what one hears or sees that a scene has come to its great moment. A scene that is not here has none: there one builds, paints, or simply lives.</summary>
+/// <summary>By what one hears or sees that a scene has come to its great moment. A scene that is not here has none, or only once: there one builds, paints, or simply lives.</summary>
 internal static class GreatMoments
 {
     private static readonly Dictionary<string, string> signs = new()
@@ -13,7 +13,6 @@ internal static class GreatMoments
         ["BoatTrip/StarryIsland"] = "brick_starlight",
         ["BoatTrip/SunnyIsland"] = "water_splash_screen",
         ["CampingAdventure/CozyCampfire"] = "campfire_song_begins",
-        ["CampingAdventure/SetUpCamp"] = "Celebrating",
         ["CampingAdventure/ShadowPuppets"] = "shadowpuppets_correct",
         ["DayAtTheFair/FacePainting"] = "facepainting_done",
         ["DayAtTheFair/HookAFlower"] = "celebration_puff",
