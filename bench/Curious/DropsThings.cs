@@ -12,7 +12,7 @@ namespace Mabbo.Bench;
 /// </summary>
 internal sealed class DropsThings : ChildsGame
 {
-    private const int mostToys = 8, settles = 5, mostTopples = 3;
+    private const int mostToys = 8, settles = 5, mostTopples = 8;
     private const float listens = 1.5f, still = .05f, sunk = .25f, tallest = 2, neighbours = 5;
 
     public override IEnumerable<string> Play(string scene, int seed)
