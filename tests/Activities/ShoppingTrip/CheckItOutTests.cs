@@ -1,3 +1,5 @@
+using Diorama;
+using Mabbo.AttachPoints;
 using Mabbo.ShoppingTrip;
 
 namespace Mabbo.Tests.ShoppingTrip;
@@ -25,6 +27,18 @@ public sealed class CheckItOutTests : IDisposable
         game.Run(seconds: 8);
 
         Assert.Equal(1, unpacked);
+    }
+
+    [Fact]
+    public void Daddy_does_not_put_down_what_a_child_holds_in_his_hand()
+    {
+        game.Finger.Tap(scene.trolley);
+        game.RunUntil(() => scene.daddy.fig.IsHoldingProp, within: 6);
+        var grocery = (CheckItOutProp)scene.daddy.fig.HeldProps.First();
+        game.Finger.Press(grocery);
+        var hand = scene.daddy.fig.AllInChildren<PropHoldPoint>().First(point => point.IsOccupiedBy(grocery));
+        game.Finger.MoveTo(hand, seconds: 3);
+        Assert.True(hand.IsOccupiedBy(grocery));
     }
 
     [Fact]

@@ -11,7 +11,10 @@ public partial class SuperSlideSceneController
     {
         switch (State)
         {
-            case SceneState.Ascending when tottles.Find(stairsController.IsTottleAscendingTower) is { } climber: climber.WaveAt(Camera.Main); break;
+            case SceneState.Ascending when tottles.Find(stairsController.IsTottleAscendingTower) is { } climber:
+                characterTracking.ShowClimber();
+                climber.WaveAt(Camera.Main);
+                break;
             // The climber may have been carried out of his window.
             case SceneState.Waiting_bottom or SceneState.Ascending: WaitingBottomTimeout(); break;
             case SceneState.Waiting_top: WaitingTopTimeout(); break;

@@ -140,8 +140,8 @@ public partial class SuperSlideSceneController : AbstractSceneController<SuperSl
 
     private void CallNext()
     {
-        if (!IsTowerFree) return;
-        if (tottleQueue.TryDequeueTottle(out var next)) StartRoutine(GoIn(next));
+        if (!IsTowerFree) characterTracking.ShowClimber();
+        else if (tottleQueue.TryDequeueTottle(out var next)) StartRoutine(GoIn(next));
         else if (tottleQueue.FirstInQueue is { } first) first.WhenIdle(CallNext);
         else ResolveQueue();
     }

@@ -133,6 +133,22 @@ public sealed class SuperSlideTests : IDisposable
         game.RunUntil(() => scene.stairsController.IsAnyoneInTower, within: 8);
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Whoever_waits_at_a_window_is_seen_again_when_the_camera_has_followed_somebody_down(bool areOthersThere)
+    {
+        game.Finger.Tap(scene.zindle);
+        game.RunUntil(() => scene.stairsController.IsTottleAscendingTower(scene.zindle) && scene.zindle.IsTouchable, within: 12);
+        game.Finger.Tap(scene.zindle);
+        game.Run(seconds: 5);
+        scene.cameraController.Down(duration: .2f, shouldForce: false);
+        game.Run(seconds: .3f);
+        if (areOthersThere) game.Finger.Tap(scene.tobble);
+        else foreach (var rider in riders.Except([scene.zindle])) Give(rider, balloons: 2);
+        game.RunUntil(() => Camera.Main.IsPointInViewport(scene.zindle.HeadTransform.Position), within: 10);
+    }
+
     [Fact]
     public void The_camera_comes_down_to_the_riders_even_if_it_still_sees_an_ear_of_somebody()
     {

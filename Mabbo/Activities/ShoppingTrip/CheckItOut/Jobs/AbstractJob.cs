@@ -33,6 +33,9 @@ public abstract class AbstractJob : Component, IJob
     protected static bool TryTake(MabboTottle character, BaseProp? prop) =>
         prop is { IsDragging: false } and not CheckItOutProp { IsBought: true } && character.TryPickUp(prop);
 
+    /// <summary>What a child draws past his hand is not his to put down.</summary>
+    protected static bool Carries(MabboTottle character, BaseProp prop) => !prop.IsDragging && character.HeldProps.Contains(prop);
+
     private IEnumerator Run(MabboTottle character, Action? doOnComplete, Action? doAlways)
     {
         workers.Add(character);

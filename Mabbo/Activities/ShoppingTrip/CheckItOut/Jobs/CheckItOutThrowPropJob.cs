@@ -31,7 +31,7 @@ public class CheckItOutThrowPropJob : AbstractPropAreaJob
         if ((character.HeldProps.FirstOrDefault() ?? NextProp) is not CheckItOutProp prop) yield break;
         yield return character.TurnToWithBuilder(prop);
         yield return UntilIdle(character);
-        if (!character.HeldProps.Contains(prop))
+        if (!Carries(character, prop))
         {
             if (prop.IsAttached || prop.IsDragging || character.GetHoldPointFor(prop, onlyIfAvailable: true) is not { } hand) yield break;
             prop.Fly(() => prop.TryHopToAttachPoint(hand, hopHeight, hopTime));
@@ -47,7 +47,7 @@ public class CheckItOutThrowPropJob : AbstractPropAreaJob
         }
         yield return character.TurnToWithBuilder(catcher);
         if (catcher.IsIdle) yield return catcher.TurnToWithBuilder(character);
-        if (!character.HeldProps.Contains(prop)) yield break;
+        if (!Carries(character, prop)) yield break;
         Sounds.Play(SFX.emb_item_transition, prop);
         bool hasArrived = false;
         prop.Fly(() => prop.ThrowToTottle(catchingHand, throwTime, throwArc, throwDelay, doAlways: () => hasArrived = true));

@@ -19,7 +19,7 @@ public class RepositionPropJob : AbstractJob
         foreach (var step in OnTheWay(character)) yield return step;
         foreach (var step in GoTo(character, finalPointData)) yield return step;
         // A child may have taken it meanwhile.
-        if (!character.HeldProps.Contains(prop)) yield break;
+        if (!Carries(character, prop)) yield break;
         prop.Detach();
         prop.AttachToPoint(finalPointData.AttachPoint);
         if (finalPointData.AttachPoint.IsOccupiedBy(prop)) doOnComplete?.Invoke();

@@ -25,7 +25,7 @@ public class UnpackPropJob : AbstractJob
         if (prop == null || !character.HeldProps.Contains(prop) && !TryTake(character, prop)) yield break;
         yield return Wait.Seconds(dropDelay);
         doOnComplete?.Invoke();
-        if (!character.HeldProps.Contains(prop)) yield break;
+        if (!Carries(character, prop)) yield break;
         prop.Detach();
         prop.DropFrom(dropPoint);
         OnPropUnpacked?.Invoke(prop);
