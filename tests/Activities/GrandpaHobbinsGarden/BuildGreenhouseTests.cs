@@ -249,6 +249,17 @@ public sealed class BuildGreenhouseTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_stands_where_a_door_is_put_makes_room_for_it()
+    {
+        game.RunUntil(() => scene.tobbleTottle.IsIdle, within: 5);
+        scene.tobbleTottle.AttachToPoint(
+            board.BasePlates[0].AttachPointVariations.First(places => places.BaseTypeID == BuildComponent.BaseType.Tottle).BuildAttachPoints[0]);
+        Assert.True(scene.tobbleTottle.IsAttached);
+        PutUp(BuildAGreenhouseDoorProp.Template, -4, row: 0);
+        Assert.False(scene.tobbleTottle.IsAttached);
+    }
+
+    [Fact]
     public void Taps_on_the_builders_and_the_cloud_finish_one_house_after_the_other()
     {
         const int inCloud = 5;
@@ -308,9 +319,11 @@ public sealed class BuildGreenhouseTests : IDisposable
         }
     }
 
-    private void PutUp(GreenhousePiece piece, float x, int row = 3)
+    private void PutUp(GreenhousePiece piece, float x, int row = 3) => PutUp(piece.Template, x, row);
+
+    private void PutUp(ITemplate<BrickBuildingProp> template, float x, int row)
     {
-        var brick = game.Scene.Create(piece.Template, at: new Vector3(x, Bricks.Plate + row * Bricks.Height, 0)).Get<BuildComponent>()!;
+        var brick = game.Scene.Create(template, at: new Vector3(x, Bricks.Plate + row * Bricks.Height, 0)).Get<BuildComponent>()!;
         brick.SetData(board);
         board.SetComponentAttachPoints(brick);
         brick.TransferAttach();

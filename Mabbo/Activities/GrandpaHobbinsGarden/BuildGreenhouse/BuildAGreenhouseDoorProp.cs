@@ -46,6 +46,14 @@ public class BuildAGreenhouseDoorProp : BuildAGreenhouseStackableProp
 /// <summary>Its building side: whoever stood on the plate below it would vanish behind the door, and never hop out.</summary>
 public class BuildAGreenhouseDoorComponent : BuildAGreenhouseBuildComponentProp
 {
+    /// <summary>Whoever stands there already makes room for it.</summary>
+    protected override void UpdateAttach(AttachPoint? point)
+    {
+        base.UpdateAttach(point);
+        foreach (var figure in brickBuildingController.PermenentTottles)
+            if (!figure.IsDragging && figure.Attachable.AttachPoint is BuildAttachPoint place && Covers(place)) figure.SuckUp();
+    }
+
     public override bool Covers(BuildAttachPoint place)
     {
         var at = place.Transform.Position.XY() + justAbove - Transform.Position.XY();
