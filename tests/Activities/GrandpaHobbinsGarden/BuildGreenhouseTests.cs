@@ -249,6 +249,20 @@ public sealed class BuildGreenhouseTests : IDisposable
     }
 
     [Fact]
+    public void Nobody_follows_a_brick_in_the_childs_hand_into_the_house()
+    {
+        game.Run(seconds: 6);
+        game.Finger.Tap(scene.zindleTottle);
+        game.Run(seconds: .1f);
+        var roof = board.LooseBricks.Single(brick => brick.Name == GreenhousePieces.RightRoof.Template.Name);
+        game.Finger.Press(roof);
+        game.Finger.MoveTo(Aim.At(scene.zindleTottle) with { X = Screen.Width / 2, Y = Screen.Height * .7f }, seconds: .3f);
+        game.Run(seconds: 5);
+        Assert.True(scene.zindleTottle.Transform.Position.Z < -BuildingBrick.DEPTH / 2f);
+        Assert.False(scene.zindleTottle.IsSearchingForBrick());
+    }
+
+    [Fact]
     public void Whoever_stands_where_a_door_is_put_makes_room_for_it()
     {
         game.RunUntil(() => scene.tobbleTottle.IsIdle, within: 5);

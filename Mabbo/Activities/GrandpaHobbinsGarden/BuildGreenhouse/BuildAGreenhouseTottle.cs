@@ -96,9 +96,9 @@ public class BuildAGreenhouseTottle : BrickBuildingTottle
         yield return Wait.Until(() => IsIdle);
         if (IsAttached && this.TryJumpFromAttachPoint(beforeHouse)) yield return Wait.Until(() => IsIdle);
         bool isThere = false, hasEnded = false;
-        // If the child puts it on meanwhile, nobody follows it into the house.
+        // If the child takes it meanwhile, nobody follows it into the house.
         if (Seek(prop, beforeBrick, doOnComplete: () => isThere = true, doAlways: () => hasEnded = true,
-            cancelCondition: () => !prop.Exists() || prop.IsAttached))
+            cancelCondition: () => !prop.Exists() || prop.IsAttached || prop.IsDragging))
             yield return Wait.Until(() => hasEnded);
         if (isThere && prop.Exists())
         {
