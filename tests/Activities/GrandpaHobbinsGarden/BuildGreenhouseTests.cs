@@ -274,6 +274,17 @@ public sealed class BuildGreenhouseTests : IDisposable
     }
 
     [Fact]
+    public void What_is_tapped_in_the_cloud_hides_nobody_in_the_door()
+    {
+        const int windowInCloud = 2;
+        game.Run(seconds: 5);
+        game.Finger.Tap(scene.dispenser.UIElements[windowInCloud].Transform);
+        game.Run(seconds: 3);
+        var window = board.LooseBricks.Single(brick => brick.Name == GreenhousePieces.Tomatoes.Template.Name);
+        Assert.InRange(MathF.Abs(window.Transform.Position.X), 2, 3);
+    }
+
+    [Fact]
     public void Taps_on_the_builders_and_the_cloud_finish_one_house_after_the_other()
     {
         const int inCloud = 5;
