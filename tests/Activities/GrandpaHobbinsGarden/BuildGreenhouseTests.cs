@@ -112,6 +112,16 @@ public sealed class BuildGreenhouseTests : IDisposable
     }
 
     [Fact]
+    public void Small_fingers_may_wipe_the_large_picture_away()
+    {
+        game.Run(seconds: 5);
+        scene.sign.ShowLarge();
+        game.Run(seconds: 2);
+        game.Finger.Drag(scene.sign.card, to: Aim.At(scene.sign.card) + new Vector2(200, 0), seconds: .4f);
+        Assert.False(scene.sign.IsLarge);
+    }
+
+    [Fact]
     public void The_large_picture_makes_way_for_a_finished_house()
     {
         game.Run(seconds: 5);

@@ -51,7 +51,7 @@ public static class GreenhouseSign
     });
 }
 
-/// <summary>Behind the large picture. A tap anywhere on it puts the picture back on its post, and nothing behind it feels the finger.</summary>
+/// <summary>Behind the large picture. Any touch puts the picture back on its post, and nothing behind it feels the finger.</summary>
 public class GreenhouseSignCard : AbstractTappable
 {
     public BuildAGreenhouseInspirationSign sign;
@@ -66,4 +66,7 @@ public class GreenhouseSignCard : AbstractTappable
     {
         if (sign.touchInput.IsTappable) sign.ShowSmall();
     }
+
+    // Small fingers wipe over it, too.
+    protected override void HandleTouchEnd(Finger finger) => HandleTap();
 }
