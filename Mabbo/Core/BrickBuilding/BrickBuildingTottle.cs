@@ -64,11 +64,11 @@ public partial class BrickBuildingTottle : MabboTottle, ITossable
     public override Quaternion GetInAirDragRotation() => Transform.Rotation;
     public override bool CanStandAt(Vector3 place) => base.CanStandAt(place) && buildComponent.HasRoomAt(place);
 
-    /// <summary>Bricks that nobody wants pile up on the ground.</summary>
+    /// <summary>Bricks that nobody wants pile up on the ground, and so do whole houses.</summary>
     public override bool CanBeSeenAt(Vector3 place, Vector3 face)
     {
         foreach (var brick in buildComponent.BuildingController.LooseBricks)
-            if (brick is not BuildComponentTottle && brick.Exists() && !brick.IsAttached && !brick.IsDragging
+            if (brick is not BuildComponentTottle && brick.Exists() && (brick.ParentModuleBrick ?? brick) is { IsAttached: false, IsDragging: false }
                 && IsHiddenBy(brick.visibilityRenderer!, place, face, brick.OutlineAsItLies)) return false;
         return true;
     }

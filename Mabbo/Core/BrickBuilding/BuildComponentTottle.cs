@@ -37,10 +37,10 @@ public class BuildComponentTottle : BuildComponent
         base.OnDestroy();
     }
 
-    /// <summary>A brick that tips over is no place to stand.</summary>
+    /// <summary>A brick that tips over is no place to stand, nor is the door in it.</summary>
     protected override void FixedUpdate()
     {
-        if (ParentModuleBrick != null && IsAttached && Vector3.Dot(ParentModuleBrick.Transform.Up, Vector3.UnitY) < steepest) tottle.KickOff(hopHeight);
+        if (!IsDragging && tottle.AttachPoint?.InParents<BuildComponent>() is { } brick && brick.Transform.Up.Y < steepest) tottle.KickOff(hopHeight);
     }
 
     /// <summary>Faces the child and hangs by its head from where the tray has put it.</summary>

@@ -48,6 +48,14 @@ public sealed class OnTheStageTests : IDisposable
         game.Run(seconds: 3);
     }
 
+    private BuildComponent PutDoor(float z)
+    {
+        var template = StageToys.Kitchen.SelectMany(place => place.Turns).First(toy => toy.SpawnableTransform.Name == "Door brick").SpawnableTransform;
+        var door = game.Scene.Create(template, at: new(-6, 0, z)).Transform.Get<BuildComponent>()!;
+        door.SetData(Board);
+        return door;
+    }
+
     [Fact]
     public void What_is_wedged_in_a_wall_does_not_tremble_for_ever()
     {
@@ -147,6 +155,51 @@ public sealed class OnTheStageTests : IDisposable
         TakeOut("Fir", Seen(snowman.Position.X, .3f));
         game.Run(seconds: 1);
         Assert.True(MathF.Abs(snowman.Position.X - OnStage("Fir").Position.X) > 1.5f, $"{snowman.Position} {OnStage("Fir").Position}");
+    }
+
+    [Fact]
+    public void Whoever_was_put_on_the_boards_steps_out_from_behind_a_toy()
+    {
+        var tobble = OnStage("Tobble");
+        game.Finger.Press(tobble);
+        game.Finger.MoveTo(Seen(-4.5f, 1.5f), seconds: 1);
+        game.Run(seconds: .4f);
+        game.Finger.Lift();
+        game.Run(seconds: 1);
+        Assert.True(tobble.Get<BuildComponent>()!.IsAttached);
+        TakeOut("Sunflower", Seen(tobble.Position.X, .5f));
+        game.Run(seconds: 8);
+        Assert.True(MathF.Abs(tobble.Position.X - OnStage("Sunflower").Position.X) > .9f, $"{tobble.Position} {OnStage("Sunflower").Position}");
+    }
+
+    [Fact]
+    public void Nobody_stays_behind_a_house_that_was_dropped_before_him()
+    {
+        var (lomira, arch) = (OnStage("Lomira"), OnStage("Arch brick"));
+        var foot = Board.AnchoredBricks.First(brick => brick.Name == "Two brick").Transform;
+        game.Finger.Press(foot);
+        game.Finger.MoveTo(Seen(4, 4));
+        game.Run(seconds: .3f);
+        game.Finger.Lift();
+        foot.Get<Body>()!.IsKinematic = true;
+        foot.Position += new Vector3(lomira.Position.X - arch.Position.X, -foot.Position.Y, -2.4f - foot.Position.Z);
+        Assert.True(arch.IsBelow(foot));
+        float before = lomira.Position.X;
+        game.Run(seconds: 8);
+        Assert.True(MathF.Abs(lomira.Position.X - before) > 1, $"She is still at {lomira.Position}");
+    }
+
+    [Fact]
+    public void Nobody_lies_in_a_door_that_has_fallen_over()
+    {
+        var (door, tobble) = (PutDoor(z: -1.6f), OnStage("Tobble"));
+        Board.AddLooseBrick(door);
+        game.Run(steps: 1);
+        tobble.Get<StagePlayTottle>()!.AttachToPoint(door.Get<StagePlayTappableDoor>()!.attachPoint);
+        Assert.True(tobble.IsBelow(door));
+        door.Transform.SetPlace(new(-6, 2, -1.6f), Motion.Euler(0, 0, 90));
+        game.Run(seconds: 3);
+        Assert.False(tobble.IsBelow(door), $"He hangs at {tobble.Position} with his head towards {tobble.Up}");
     }
 
     [Fact]
@@ -427,10 +480,8 @@ public sealed class OnTheStageTests : IDisposable
     [InlineData(false)]
     public void Let_go_before_a_door_somebody_looks_out_of_it(bool isBuiltIn)
     {
-        var template = StageToys.Kitchen.SelectMany(place => place.Turns).First(toy => toy.SpawnableTransform.Name == "Door brick").SpawnableTransform;
-        var door = game.Scene.Create(template, at: new(-6, 0, isBuiltIn ? 0 : -1.6f)).Transform;
-        var brick = door.Get<BuildComponent>()!;
-        brick.SetData(Board);
+        var brick = PutDoor(z: isBuiltIn ? 0 : -1.6f);
+        var door = brick.Transform;
         Board.SetComponentAttachPoints(brick);
         if (isBuiltIn) brick.TransferAttach();
         else Board.AddLooseBrick(brick);

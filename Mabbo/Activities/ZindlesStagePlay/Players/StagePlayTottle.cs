@@ -9,7 +9,7 @@ namespace Mabbo.ZindlesStagePlay;
 public class StagePlayTottle : BrickBuildingTottle
 {
     private const float headThreshold = .4f, looksAroundEvery = .3f;
-    private const float beside = .25f, oneStep = .5f, fallTime = .22f, ontoRoof = .7f, chin = 1.2f;
+    private const float beside = .25f, oneStep = .5f, fallTime = .22f, ontoRoof = .7f, chin = 1.2f, nose = .4f;
     /// <summary>Within the frame of a door or a window.</summary>
     private const float frameHalf = 1.3f, frameHeight = 3.3f;
 
@@ -67,8 +67,12 @@ public class StagePlayTottle : BrickBuildingTottle
         base.Update();
         if (Time.Now < nextLook) return;
         nextLook = Time.Now + looksAroundEvery;
+        if (IsIdle && IsOnItsMark && !CanBeSeenAt(Transform.Position, HeadTransform.Position + Vector3.UnitY * nose)) Detach();
         if ((IsIdle || CurrentState is LandingState) && !IsAttached && !IsDragging && !IsInAir) GetOutOfTheWall();
     }
+
+    /// <summary>A child has put it on the boards. There it stays, but not behind whatever has been put before it.</summary>
+    private bool IsOnItsMark => !IsDragging && AttachPoint is BuildAttachPoint && !IsHigh(AttachPoint);
 
     /// <summary>Whoever is let go in a house, or had one built around him, hops out of it.</summary>
     private void GetOutOfTheWall()
@@ -168,8 +172,8 @@ public class StagePlayTottle : BrickBuildingTottle
             && MathF.Abs(point.Transform.Position.X - here.X) < frameHalf && here.Y - point.Transform.Position.Y is > 0 and < frameHeight);
     }
 
-    private bool IsOnTop(AttachPoint point) =>
-        point is BuildAttachPoint && point.Transform.Position.Y > GroundLevel + oneStep && point.CanAttach(this);
+    private bool IsOnTop(AttachPoint point) => point is BuildAttachPoint && IsHigh(point) && point.CanAttach(this);
+    private bool IsHigh(AttachPoint point) => point.Transform.Position.Y > GroundLevel + oneStep;
 
     private void DropOnto(AttachPoint? seat)
     {
