@@ -1,8 +1,10 @@
 using System.Numerics;
 using Diorama;
+using Mabbo.Effects;
 using Mabbo.Tottle;
 using Mabbo.Tottle.AI;
 using Mabbo.Tottle.States;
+using Mabbo.UI;
 
 namespace Mabbo.Tests;
 
@@ -444,5 +446,18 @@ public sealed class HabitsTests : IDisposable
         game = TestGame.Open<HeapSet>();
         var hidden = game.Find<HeapSet.Hidden>();
         game.RunUntil(() => hidden.CanBeSeenAt(hidden.Transform.Position, default) && hidden.CurrentState is not StepAsideState, within: 10);
+    }
+
+    [Fact]
+    public void Nobody_steps_behind_a_button()
+    {
+        game.Dispose();
+        game = TestGame.Open<HeapSet>();
+        var canvas = game.Scene.Create<Canvas>("Buttons");
+        var button = canvas.Transform.Button("button", new(200, 420), Side.LowerLeft, new(1200, 0));
+        var buttons = canvas.Transform.Add<UIBlockingController>(all => all.uiElements = [button.Get<Image>()!]);
+        var hidden = game.Find<HeapSet.Hidden>();
+        game.RunUntil(() => hidden.CanBeSeenAt(hidden.Transform.Position, default) && hidden.CurrentState is not StepAsideState, within: 10);
+        Assert.False(buttons.IsObjectBlocked(hidden.HeadTransform));
     }
 }

@@ -120,7 +120,9 @@ internal sealed class StandingPlace(MabboTottle tottle, TottleManners manners)
             CountCover(Cover(eye, face, otherNeck, otherPlace.Y), UNSEEN);
             CountCover(Cover(eye, otherNeck.Add(y: chinToNose), neck, place.Y), other.CanStepAside && !other.IsAtHome ? BEFORE_OTHERS : UNSEEN);
         }
-        if (!tottle.CanBeSeenAt(place, neck.Add(y: chinToNose)) || manners.WasCarried && IsBehindButton(Vector3.Lerp(place, neck, .5f))) Count(UNSEEN);
+        // Whom a scene has sent behind a button stays there, but nobody goes there to be seen better.
+        bool mindsButtons = manners.WasCarried || place != Here;
+        if (!tottle.CanBeSeenAt(place, neck.Add(y: chinToNose)) || mindsButtons && IsBehindButton(Vector3.Lerp(place, neck, .5f))) Count(UNSEEN);
         if (isHome) return (worst, sum);
         foreach (var treasure in Cast.Treasures)
             if (treasure.Exists() && !treasure.Transform.IsBelow(tottle))
