@@ -7,6 +7,8 @@ public partial class BaseProp
     private const float nearEnough = .02f;
     /// <summary>While the finger slides by more points of the screen in a step, nobody lets go of what he has.</summary>
     private const float restless = 4;
+    /// <summary>A finger that rests moves so far, as a part of the height of the screen.</summary>
+    private const float tremble = .01f;
 
     /// <summary>The finger keeps the spot where it took hold; else the middle jumps under it.</summary>
     public bool useDragOffset = true;
@@ -28,6 +30,8 @@ public partial class BaseProp
     protected float dragVelocity;
     private Vector3 prevDragPosition;
     private AttachPoint? prevAttachPoint;
+    /// <summary>The place that the finger has found for it, and where both were on the screen.</summary>
+    private (AttachPoint? Place, Vector2 Finger, Vector2 Seen) found;
     /// <summary>It and all that it carried when it was seen before the interface: by now the other hand may have taken some of that.</summary>
     private IAttachable[] broughtForward = [];
 
@@ -40,6 +44,7 @@ public partial class BaseProp
         if (isDraggedOverInterface) ComeBeforeInterface();
         dragOffset = useDragOffset ? finger.GrabOffset(Transform) : Vector3.Zero;
         prevAttachPoint = AttachPoint;
+        found = default;
         dragVelocity = 0;
         prevDragPosition = finger.PlaceOn(DraggingPlane, dragOffset, before: Transform.Position);
     }
@@ -47,6 +52,7 @@ public partial class BaseProp
     protected override void HandleDragUpdate(Finger finger)
     {
         var target = finger.PlaceOn(DraggingPlane, dragOffset, before: prevDragPosition);
+        if (IsKeptUnder(finger)) return;
         var point = WithFreeHand(FindPlace(finger, target, PlacesForFinger));
         if (point == null || !CanTake(point))
         {
@@ -67,7 +73,14 @@ public partial class BaseProp
             SnapTo(point);
         }
         (prevAttachPoint, prevDragPosition) = (point, target);
+        if (AttachPoint is { } place) found = (place, finger.Position, SeenAt(place));
     }
+
+    /// <summary>Hands move under a finger that rests: they keep what they have, instead of losing it at one step to take it again at the next.</summary>
+    private bool IsKeptUnder(Finger finger) => AttachPoint is { } place && place == found.Place
+        && Vector2.Distance(finger.Position, found.Finger) < tremble * Screen.Height && Vector2.Distance(SeenAt(place), found.Seen) < place.SnapDistance * 2;
+
+    private static Vector2 SeenAt(AttachPoint place) => Camera.Main.WorldToScreen(place.Transform.Position).XY();
 
     protected override void HandleDragEnd(Finger finger)
     {

@@ -51,6 +51,25 @@ public sealed class PropTests : IDisposable
     }
 
     [Fact]
+    public void A_place_that_moves_under_a_resting_finger_keeps_the_cup_until_it_goes_away()
+    {
+        int taken = 0;
+        shelf.OnItemAttached += (_, _) => taken++;
+        game.Finger.Press(cup);
+        game.Finger.MoveTo(shelf, seconds: 1);
+        for (int i = 0; i < 20; i++)
+        {
+            shelf.Transform.Position = new(i % 2 * 1.5f, 3, 0);
+            game.Run(seconds: .2f);
+        }
+        Assert.Equal((shelf, 1), (cup.AttachPoint, taken));
+
+        shelf.Transform.Position = new(-4, 3, 0);
+        game.Run(seconds: .2f);
+        Assert.Null(cup.AttachPoint);
+    }
+
+    [Fact]
     public void A_tall_toy_held_by_its_middle_sits_where_the_finger_points()
     {
         var giraffe = Scene.Permanent.Create(new Template<BaseProp>("giraffe", (prop, parts) =>
