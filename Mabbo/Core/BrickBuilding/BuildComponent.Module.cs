@@ -27,7 +27,8 @@ public partial class BuildComponent
         ParentModuleBrick = null;
     }
 
-    private void TakeRidersAlong()
+    /// <summary>From now on it moves with all that stands on it.</summary>
+    public void TakeRidersAlong()
     {
         moduleBricks.Clear();
         IEnumerable<BuildComponent> possible = IsAnchored ? brickBuildingController.AnchoredBricks.Where(brick => brick != this) : [];

@@ -203,6 +203,35 @@ public sealed class BuildGreenhouseTests : IDisposable
         Assert.True(tulip.Exists() && tulip.IsTouchable && !tulip.IsAnchored);
     }
 
+    [Fact]
+    public void Left_to_themselves_the_builders_finish_the_house()
+    {
+        game.RunUntil(() => board.BuildCompleted, within: 40);
+    }
+
+    [Fact]
+    public void Whoever_stands_in_the_house_hops_out_to_build_on_while_the_other_digs()
+    {
+        game.RunUntil(() => scene.tobbleTottle.TryPickUp(scene.pitchfork), within: 8);
+        game.RunUntil(() => scene.zindleTottle.IsIdle, within: 5);
+        scene.zindleTottle.AttachToPoint(
+            board.BasePlates[0].AttachPointVariations.First(places => places.BaseTypeID == BuildComponent.BaseType.Tottle).BuildAttachPoints[0]);
+        Assert.True(scene.zindleTottle.IsAttached);
+        game.RunUntil(() => board.BuildCompleted, within: 60);
+    }
+
+    [Fact]
+    public void A_tower_that_the_child_has_built_where_the_roof_belongs_hops_aside_as_it_is()
+    {
+        PutUp(GreenhousePieces.Sunflower, -1.5f);
+        PutUp(GreenhousePieces.Tomatoes, -1.5f, row: 6);
+        var (below, above) = (Find(GreenhousePieces.Sunflower), Find(GreenhousePieces.Tomatoes));
+        game.RunUntil(() => board.BuildCompleted, within: 60);
+        game.Run(seconds: 2);
+        Assert.True(below.IsTouchable && above.IsTouchable && !below.IsAnchored);
+        Assert.True(above.Transform.IsBelow(below));
+    }
+
     [Theory]
     [InlineData(30), InlineData(90)]
     public void What_rides_on_the_door_belongs_to_the_house_until_it_hops_down(float way)
@@ -353,6 +382,8 @@ public sealed class BuildGreenhouseTests : IDisposable
             Assert.True(Camera.Main.IsPointInViewport(builder.Transform.Position), $"{builder.Name} is at {builder.Transform.Position}");
         }
     }
+
+    private BuildComponent Find(GreenhousePiece piece) => board.AnchoredBricks.Single(brick => brick.Name == piece.Template.Name);
 
     private void PutUp(GreenhousePiece piece, float x, int row = 3) => PutUp(piece.Template, x, row);
 

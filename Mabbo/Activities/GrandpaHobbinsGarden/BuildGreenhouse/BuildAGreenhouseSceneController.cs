@@ -82,11 +82,10 @@ public sealed partial class BuildAGreenhouseSceneController : AbstractSceneContr
         // He is showing it already.
         if (IsSomebodyFetching) return;
         var builder = Dice.Pick(Builders);
-        // They show how it is done. The last brick is the child's, and nothing of the child's comes down unasked.
-        if (!builder.IsAttached && !builder.IsHoldingFork() && plan.MissingCount > 1 && TryToGetBrickBuildingProp(out var brick, builder)
-            && !plan.IsBlocked(brick.Get<BuildComponent>()!))
+        // They show how it is done, and left to themselves they get the house done.
+        if (FindWorker(builder) is { } worker && TryToGetBrickBuildingProp(out var brick, worker))
         {
-            builder.FindBrickAndThrowToPlinth(brick);
+            worker.FindBrickAndThrowToPlinth(brick);
             return;
         }
         if (pitchfork.IsAttached)

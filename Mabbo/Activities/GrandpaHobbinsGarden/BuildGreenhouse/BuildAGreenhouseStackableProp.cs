@@ -3,7 +3,7 @@ namespace Mabbo.GrandpaHobbinsGarden;
 /// <summary>A brick that can be carried in a tower on somebody's head, and thrown.</summary>
 public class BuildAGreenhouseStackableProp : BrickBuildingHeldProp, IStackableProp
 {
-    private const float slowness = 2, glance = .3f, corner = .01f, below = .25f, slip = 2.5f, hopHeight = .8f, hopTime = .35f;
+    private const float slowness = 2, glance = .3f, corner = .01f, below = .25f, slip = 2.5f, hopHeight = 2, hopTime = .5f;
 
     /// <summary>On its top.</summary>
     public AttachPoint stackPoint;
@@ -35,20 +35,33 @@ public class BuildAGreenhouseStackableProp : BrickBuildingHeldProp, IStackablePr
         LandUpright();
     }
 
-    /// <summary>Off the house, where something else belongs, and onto the lawn: the child still has it.</summary>
+    /// <summary>Off the house, where something else belongs, and aside onto the lawn with all that stands on it: the child still has it.</summary>
     public void HopDown()
     {
-        foreach (var pot in AllInChildren<BuildAGreenhouseStackableProp>().Where(pot => pot != this)) pot.HopDown();
+        buildComponent.TakeRidersAlong();
+        var place = BesideHouse();
         Detach();
         PickUp();
         IsTouchable = false;
-        this.JumpTo(BeforeHouse, hopHeight, count: 1, hopTime).OnKill(() =>
+        this.JumpTo(place, hopHeight, count: 1, hopTime).OnKill(() =>
         {
             if (!this.Exists()) return;
             IsTouchable = true;
             Drop();
             LandUpright();
         });
+    }
+
+    /// <summary>Before the house it would hide who hops into the door.</summary>
+    private Vector3 BesideHouse()
+    {
+        var plate = buildComponent.BuildingController.BasePlates[0];
+        var (here, middle) = (Transform.Position.X, plate.Transform.Position.X);
+        int side = here < middle ? -1 : 1;
+        buildComponent.UpdatePolymorphWorldOutline();
+        var reach = buildComponent.WorldOutline.ConvertAll(corner => side * (corner.X - here));
+        float outerEdge = middle + side * (plate.polygonCollider2D.Max(corner => corner.X) + reach.Max() - reach.Min());
+        return Utils.InsidePicture(Transform, BeforeHouse with { X = outerEdge }).Add(x: -side * reach.Max());
     }
 
     private Vector3 BeforeHouse => Transform.Position - Vector3.UnitZ * (BuildingBrick.DEPTH + Bricks.Plate);

@@ -2,7 +2,7 @@ namespace Mabbo.GrandpaHobbinsGarden;
 
 /// <summary>
 /// The house on the sign, laid over what stands on the plate. The builders read in it where a brick belongs, so that all they throw gets the house on.
-/// The house before makes way for it, and so does a single brick of the child's own; towers stay.
+/// The house before makes way for it, and what the child has built itself hops aside.
 /// </summary>
 public sealed class GreenhousePlan(ChallengeBrickBuildingController board)
 {
@@ -11,9 +11,6 @@ public sealed class GreenhousePlan(ChallengeBrickBuildingController board)
     private readonly record struct Part(string BrickID, Vector2 Place);
 
     private readonly HashSet<BuildComponent> formerHouses = [];
-
-    /// <summary>How many bricks the house still lacks.</summary>
-    public int MissingCount => Missing().Count;
 
     /// <summary>The house belongs to everybody: its bricks may be used up for the next one.</summary>
     public void ReleaseFinishedHouse()
@@ -33,9 +30,6 @@ public sealed class GreenhousePlan(ChallengeBrickBuildingController board)
     /// <summary>It can be put to its place in the house now.</summary>
     public bool IsWanted(BuildComponent brick) => FindPlace(brick) != null;
 
-    /// <summary>A brick that the child has put there would have to come down for it.</summary>
-    public bool IsBlocked(BuildComponent brick) => FindPlace(brick) is { } place && Array.Exists(InTheWay(brick, place), HopsDown);
-
     /// <summary>Sends off what stands where this brick belongs, and finds its place.</summary>
     public BuildAttachPoint? MakeWayFor(BuildComponent brick)
     {
@@ -44,12 +38,12 @@ public sealed class GreenhousePlan(ChallengeBrickBuildingController board)
         // Whoever stands there, or on what goes, hops down first: he would fall into the house.
         foreach (var figure in board.PermenentTottles)
             if (!figure.IsDragging && Array.Exists(leaving, other => figure.Transform.IsBelow(other.Transform))) figure.SuckUp();
-        foreach (var other in leaving)
-        {
-            if (HopsDown(other)) other.Get<BuildAGreenhouseStackableProp>()!.HopDown();
-            else if (other is not BuildComponentTottle) other.SuckUp();
-        }
-        return place;
+        // What the child has built, there or on the house before, is not lost with it.
+        foreach (var own in board.AnchoredBricks.Where(own => HopsDown(own) && Array.Exists(leaving, other => own.Transform.IsBelow(other.Transform))).ToList())
+            if (own.IsAnchored) own.Get<BuildAGreenhouseStackableProp>()!.HopDown();
+        foreach (var other in leaving.Where(formerHouses.Contains)) other.SuckUp();
+        // It may have hopped down with that.
+        return FindPlace(brick);
     }
 
     private BuildAttachPoint? FindPlace(BuildComponent brick)
@@ -64,9 +58,9 @@ public sealed class GreenhousePlan(ChallengeBrickBuildingController board)
 
     private bool MakesWay(BuildComponent other) => other is BuildComponentTottle || formerHouses.Contains(other) || HopsDown(other);
 
-    /// <summary>It is the child's, out of its hand, and carries nothing but pots.</summary>
-    private bool HopsDown(BuildComponent other) => !formerHouses.Contains(other) && !other.IsDragging && other.Get<BuildAGreenhouseStackableProp>() != null
-        && !other.AllInChildren<BuildComponentProp>().Exists(rider => rider != other && (rider.IsDragging || rider.AttachPointVariations.Count > 0));
+    /// <summary>It is the child's, and nothing of it in its hand.</summary>
+    private bool HopsDown(BuildComponent other) => !formerHouses.Contains(other) && other.Get<BuildAGreenhouseStackableProp>() != null
+        && !other.AllInChildren<BuildComponentProp>().Exists(part => part.IsDragging);
 
     private BuildComponent[] InTheWay(BuildComponent brick, BuildAttachPoint place)
     {
