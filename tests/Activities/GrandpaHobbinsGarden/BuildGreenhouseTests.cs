@@ -358,6 +358,21 @@ public sealed class BuildGreenhouseTests : IDisposable
     }
 
     [Fact]
+    public void What_the_house_needs_later_stays_on_the_lawn()
+    {
+        const int leftRoof = 0, rightRoof = 1, door = 4;
+        game.Run(seconds: 4);
+        board.ClearBricks();
+        game.Run(seconds: 2);
+        foreach (int brick in new[] { leftRoof, rightRoof, door })
+        {
+            game.Finger.Tap(scene.dispenser.UIElements[brick].Transform);
+            game.Run(seconds: 1);
+        }
+        Assert.Equal(3, board.LooseBricks.Count(brick => brick is not BuildComponentTottle));
+    }
+
+    [Fact]
     public void Whoever_stands_in_the_door_hops_off_when_the_child_takes_it_away()
     {
         var doorway = game.Scene.FindAll<BuildAGreenhouseDoorTottleAttachPoint>()[0];

@@ -28,7 +28,7 @@ public sealed partial class BuildAGreenhouseSceneController
     {
         HandleItemSpawned(thing);
         var lying = BricksOnLawn.ToList();
-        var needed = lying.Where(plan.IsWanted).DistinctBy(brick => brick.Name);
+        var needed = lying.Where(plan.Lacks).DistinctBy(brick => brick.Name);
         float excess = lying.Sum(WidthOf) + WidthOf(thing.Get<BuildComponent>()!) - roomOnLawn;
         foreach (var brick in lying.Except(needed).ToList())
         {

@@ -27,6 +27,9 @@ public sealed class GreenhousePlan(ChallengeBrickBuildingController board)
         return GreenhouseModels.All[board.UpcomingBuild].Bricks.Select(part => part.Brick).FirstOrDefault(brick => lacking.Contains(IdOf(brick)));
     }
 
+    /// <summary>The house needs it, now or later.</summary>
+    public bool Lacks(BuildComponent brick) => Missing().Exists(part => part.BrickID == IdOf(brick));
+
     /// <summary>It can be put to its place in the house now.</summary>
     public bool IsWanted(BuildComponent brick) => FindPlace(brick) != null;
 
