@@ -357,6 +357,20 @@ public sealed class BuildGreenhouseTests : IDisposable
         Assert.True(built > GreenhouseModels.All.Count);
     }
 
+    [Theory]
+    [InlineData(0, true), InlineData(1, false)]
+    public void What_a_quick_hand_brings_to_its_place_in_the_house_stays_there(float beside, bool isTaken)
+    {
+        if (isTaken) PutUp(GreenhousePieces.Sunflower, -1.5f);
+        game.Run(seconds: 5);
+        var roof = board.LooseBricks.Single(brick => brick.Name == GreenhousePieces.LeftRoof.Template.Name);
+        var place = new Vector3(-1.5f, Bricks.Plate + 3 * Bricks.Height, 0);
+        var way = Camera.Main.WorldToScreen(place - Vector3.UnitX * beside) - Camera.Main.WorldToScreen(roof.Transform.Position);
+        game.Finger.Drag(roof, to: Aim.For(roof) + way.XY(), seconds: .4f);
+        Assert.True(roof.IsAnchored);
+        Assert.Equal(place.X, roof.Transform.Position.X, tolerance: .1f);
+    }
+
     [Fact]
     public void What_the_house_needs_later_stays_on_the_lawn()
     {

@@ -44,6 +44,7 @@ public sealed partial class BuildAGreenhouseSceneController
     private void HandleItemSpawned(Transform thing)
     {
         if (!thing.TryGetComponent<AbstractTouchable>(out var touchable)) return;
+        if (touchable is BuildAGreenhouseStackableProp brick) brick.plan = plan;
         foreach (var builder in Builders) builder.TrackTouchable(touchable);
         AddTimeoutHandlers(touchable);
     }

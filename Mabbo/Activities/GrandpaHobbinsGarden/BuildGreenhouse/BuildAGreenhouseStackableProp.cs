@@ -8,6 +8,9 @@ public class BuildAGreenhouseStackableProp : BrickBuildingHeldProp, IStackablePr
     /// <summary>On its top.</summary>
     public AttachPoint stackPoint;
 
+    /// <summary>Where a brick belongs.</summary>
+    public GreenhousePlan plan;
+
     private Routine? settling;
 
     BaseProp IStackableProp.Prop => this;
@@ -97,6 +100,13 @@ public class BuildAGreenhouseStackableProp : BrickBuildingHeldProp, IStackablePr
     {
         base.AddRigidbody();
         (rBody!.Freeze, rBody.Drag) = (Freeze.Z | Freeze.RotationX | Freeze.RotationY, 0);
+    }
+
+    /// <summary>Over its place in the house, or a little beside it, it is home, whatever the child has put there before.</summary>
+    protected override void HandleLettingGo(Finger finger)
+    {
+        base.HandleLettingGo(finger);
+        if (plan.IsNearPlaceOf(buildComponent)) AttachToPoint(plan.MakeWayFor(buildComponent));
     }
 
     /// <summary>What the child lets go beside the house lies before it, where the builders find it.</summary>

@@ -6,7 +6,7 @@ namespace Mabbo.GrandpaHobbinsGarden;
 /// </summary>
 public sealed class GreenhousePlan(ChallengeBrickBuildingController board)
 {
-    private const float samePlace = .1f;
+    private const float samePlace = .1f, nearPlace = 1.5f;
 
     private readonly record struct Part(string BrickID, Vector2 Place);
 
@@ -33,6 +33,9 @@ public sealed class GreenhousePlan(ChallengeBrickBuildingController board)
     /// <summary>It can be put to its place in the house now.</summary>
     public bool IsWanted(BuildComponent brick) => FindPlace(brick) != null;
 
+    public bool IsNearPlaceOf(BuildComponent brick) =>
+        FindPlace(brick) is { } place && Vector2.Distance(place.Transform.Position.XY(), brick.Transform.Position.XY()) < nearPlace;
+
     /// <summary>Sends off what stands where this brick belongs, and finds its place.</summary>
     public BuildAttachPoint? MakeWayFor(BuildComponent brick)
     {
@@ -56,7 +59,8 @@ public sealed class GreenhousePlan(ChallengeBrickBuildingController board)
         if (wanted.Count == 0) return null;
         return board.AnchoredBricks.Except(Remains()).SelectMany(below => below.AttachPointVariations).Where(variation => variation.BaseTypeID == brick.BaseTypeID)
             .SelectMany(variation => variation.BuildAttachPoints)
-            .FirstOrDefault(point => wanted.Exists(place => IsSame(place, point.Transform.Position.XY())) && InTheWay(brick, point).All(MakesWay));
+            .Where(point => wanted.Exists(place => IsSame(place, point.Transform.Position.XY())) && InTheWay(brick, point).All(MakesWay))
+            .MinBy(point => Vector3.DistanceSquared(point.Transform.Position, brick.Transform.Position));
     }
 
     private bool MakesWay(BuildComponent other) => other is BuildComponentTottle || formerHouses.Contains(other) || HopsDown(other);
@@ -68,7 +72,7 @@ public sealed class GreenhousePlan(ChallengeBrickBuildingController board)
     private BuildComponent[] InTheWay(BuildComponent brick, BuildAttachPoint place)
     {
         var outline = brick.GetCollisionWorldOutline(place);
-        return [.. board.AnchoredBricks.Where(other => other != brick && GeometryClasses.DoOutlinesCollide(outline, other.WorldOutline))];
+        return [.. board.AnchoredBricks.Where(other => other != brick && !brick.ModuleBricks.Contains(other) && GeometryClasses.DoOutlinesCollide(outline, other.WorldOutline))];
     }
 
     /// <summary>What the new house does not take over from the one before. Left beside it, it would hide what the sign shows.</summary>
