@@ -65,12 +65,15 @@ public partial class BrickBuildingTottle : MabboTottle, ITossable
     public override bool CanStandAt(Vector3 place) => base.CanStandAt(place) && buildComponent.HasRoomAt(place);
 
     /// <summary>Bricks that nobody wants pile up on the ground, and so do whole houses.</summary>
-    public override bool CanBeSeenAt(Vector3 place, Vector3 face)
+    public override bool CanBeSeenAt(Vector3 place, Vector3 face) => FindBefore(place, face) == null;
+
+    /// <summary>The first loose thing, or the house that it belongs to, that would stand before its face there.</summary>
+    protected BuildComponent? FindBefore(Vector3 place, Vector3 face)
     {
         foreach (var brick in buildComponent.BuildingController.LooseBricks)
-            if (brick is not BuildComponentTottle && brick.Exists() && (brick.ParentModuleBrick ?? brick) is { IsAttached: false, IsDragging: false }
-                && IsHiddenBy(brick.visibilityRenderer!, place, face, brick.OutlineAsItLies)) return false;
-        return true;
+            if (brick is not BuildComponentTottle && brick.Exists() && (brick.ParentModuleBrick ?? brick) is { IsAttached: false, IsDragging: false } whole
+                && !Transform.IsBelow(whole) && IsHiddenBy(brick.visibilityRenderer!, place, face, brick.OutlineAsItLies)) return whole;
+        return null;
     }
 
     protected override bool CanEnterState(ITottleState? state)

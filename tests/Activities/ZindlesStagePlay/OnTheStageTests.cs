@@ -190,6 +190,34 @@ public sealed class OnTheStageTests : IDisposable
     }
 
     [Fact]
+    public void A_loose_toy_leaps_aside_from_before_somebody_who_stands_on_a_brick()
+    {
+        TapOutFourBrick();
+        var (brick, tobble, door) = (OnStage("Four brick"), OnStage("Tobble"), PutDoor(z: -2));
+        Board.AddLooseBrick(door);
+        Board.SetComponentAttachPoints(tobble.Get<BuildComponent>()!);
+        tobble.Position = brick.Position.Add(y: 1.5f);
+        tobble.Get<StagePlayTottle>()!.TransferAttach();
+        Assert.True(tobble.IsBelow(brick));
+        door.Transform.Position = new(tobble.Position.X, 0, -2);
+        game.Run(seconds: 8);
+        Assert.True(tobble.IsBelow(brick));
+        Assert.True(door.Transform.Position.Z > 0 || MathF.Abs(door.Transform.Position.X - tobble.Position.X) > 2.5f, $"It is still at {door.Transform.Position}");
+    }
+
+    [Fact]
+    public void Nobody_chooses_a_roof_behind_the_curtain()
+    {
+        var (door, tobble) = (PutDoor(z: 0), OnStage("Tobble"));
+        door.Transform.Position = new(-8, 0, 0);
+        Board.SetComponentAttachPoints(door);
+        door.TransferAttach();
+        Assert.True(door.IsAttached);
+        tobble.Position = tobble.Position with { X = -9.5f };
+        Assert.InRange(tobble.Get<StagePlayTottle>()!.FindRoof()!.Transform.Position.X, -7.5f, 7.5f);
+    }
+
+    [Fact]
     public void Nobody_lies_in_a_door_that_has_fallen_over()
     {
         var (door, tobble) = (PutDoor(z: -1.6f), OnStage("Tobble"));

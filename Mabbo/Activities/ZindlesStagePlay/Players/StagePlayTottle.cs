@@ -9,7 +9,7 @@ namespace Mabbo.ZindlesStagePlay;
 public class StagePlayTottle : BrickBuildingTottle
 {
     private const float headThreshold = .4f, looksAroundEvery = .3f;
-    private const float beside = .25f, oneStep = .5f, fallTime = .22f, ontoRoof = .7f, chin = 1.2f, nose = .4f;
+    private const float beside = .25f, oneStep = .5f, fallTime = .22f, ontoRoof = .7f, chin = 1.2f, nose = .4f, patience = 4;
     /// <summary>Within the frame of a door or a window.</summary>
     private const float frameHalf = 1.3f, frameHeight = 3.3f;
 
@@ -21,6 +21,7 @@ public class StagePlayTottle : BrickBuildingTottle
     public CapsuleCollider brickCollider;
 
     private double nextLook;
+    private float hidden;
     private StagePlayReturnable? returnable;
     private CapsuleCollider capsuleCollider;
     private StagePlayDragPlanes dragPlanes;
@@ -29,8 +30,7 @@ public class StagePlayTottle : BrickBuildingTottle
     public bool IsHoldingSingleBalloon => HeldProps is [StagePlayBalloon];
 
     /// <summary>Behind the pillars nobody sees it, and before the boards there is only air.</summary>
-    public override bool CanStandAt(Vector3 place) => base.CanStandAt(place) && place.Z > Playhouse.CURTAIN + 1
-        && (Get<SteeredAiAgent>()?.Bounds is not { } stage || place.X >= stage.XMin && place.X <= stage.XMax);
+    public override bool CanStandAt(Vector3 place) => base.CanStandAt(place) && place.Z > Playhouse.CURTAIN + 1 && IsBetweenCurtains(place);
 
     protected override bool IsSolid => !IsAttached && !IsDragging;
 
@@ -67,8 +67,20 @@ public class StagePlayTottle : BrickBuildingTottle
         base.Update();
         if (Time.Now < nextLook) return;
         nextLook = Time.Now + looksAroundEvery;
-        if (IsIdle && IsOnItsMark && !CanBeSeenAt(Transform.Position, HeadTransform.Position + Vector3.UnitY * nose)) Detach();
+        ComeOutFromBehind();
         if ((IsIdle || CurrentState is LandingState) && !IsAttached && !IsDragging && !IsInAir) GetOutOfTheWall();
+    }
+
+    /// <summary>It steps aside. Where there is no room for that, or nowhere to step, whatever is before it leaps aside after a while.</summary>
+    private void ComeOutFromBehind()
+    {
+        var toy = IsDragging ? null : FindBefore(Transform.Position, HeadTransform.Position + Vector3.UnitY * nose);
+        hidden = toy == null ? 0 : hidden + looksAroundEvery;
+        if (toy == null || !IsIdle) return;
+        if (IsOnItsMark) Detach();
+        if (hidden < patience) return;
+        hidden = 0;
+        toy.Get<StagePlayPassingThrough>()?.LeapAside();
     }
 
     /// <summary>A child has put it on the boards. There it stays, but not behind whatever has been put before it.</summary>
@@ -91,10 +103,13 @@ public class StagePlayTottle : BrickBuildingTottle
     public AttachPoint? FindRoof()
     {
         buildComponent.BuildingController.SetComponentAttachPoints(buildComponent);
-        // A mixer may just be rolling out of the picture.
-        return AttachPoints.Where(point => IsOnTop(point) && IsSeenAt(point.Transform.Position.Y) && !buildComponent.IsOutsideOfBounds(point.Transform))
+        // A wide brick may reach behind the curtain, and a mixer may just be rolling out of the picture.
+        return AttachPoints.Where(point => IsOnTop(point) && IsSeenAt(point.Transform.Position.Y) && IsBetweenCurtains(point.Transform.Position))
             .MinBy(point => MathF.Abs(point.Transform.Position.X - Transform.Position.X));
     }
+
+    private bool IsBetweenCurtains(Vector3 place) =>
+        Get<SteeredAiAgent>()?.Bounds is not { } stage || place.X >= stage.XMin && place.X <= stage.XMax;
 
     private bool IsSeenAt(float height) => height + capsuleCollider.Height - chin < Playhouse.VALANCE;
 
