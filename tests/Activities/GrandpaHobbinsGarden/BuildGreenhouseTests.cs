@@ -57,6 +57,19 @@ public sealed class BuildGreenhouseTests : IDisposable
     }
 
     [Fact]
+    public void A_glasshouse_is_finished_also_if_a_second_door_stands_beside_it()
+    {
+        for (int model = 0; model < 3; model++) board.RefreshBuild();
+        PutUp(BuildAGreenhouseDoorProp.Template, -6, row: 0);
+        PutUp(GreenhousePieces.Tomatoes, -3, row: 0);
+        PutUp(GreenhousePieces.Sunflower, 3, row: 0);
+        PutUp(GreenhousePieces.LargeLeftRoof, -2.5f);
+        Assert.False(board.BuildCompleted);
+        PutUp(GreenhousePieces.LargeRightRoof, 2.5f);
+        Assert.True(board.BuildCompleted);
+    }
+
+    [Fact]
     public void Whoever_is_hopping_into_the_door_gets_in_also_when_the_child_shuts_it()
     {
         game.RunUntil(() => Array.TrueForAll(builders, builder => builder.IsIdle), within: 5);

@@ -36,6 +36,7 @@ public sealed partial class BuildAGreenhouseSceneController : AbstractSceneContr
     {
         plan = new(brickBuildingController);
         foreach (var builder in Builders) builder.plan = plan;
+        brickBuildingController.isModelStanding = () => plan.IsHouseStanding;
         brickBuildingController.OnBuildCompleted += SignalBuildCompleted;
         pitchfork.OnTap += HandlePropTap;
         pitchfork.OnDragBegin += HandlePropDragBegin;

@@ -12,6 +12,9 @@ public sealed class GreenhousePlan(ChallengeBrickBuildingController board)
 
     private readonly HashSet<BuildComponent> formerHouses = [];
 
+    /// <summary>It looks like the one on the sign, whatever stands beside it.</summary>
+    public bool IsHouseStanding => Missing().Count == 0;
+
     /// <summary>The house belongs to everybody: its bricks may be used up for the next one.</summary>
     public void ReleaseFinishedHouse()
     {

@@ -5,6 +5,10 @@ public class ChallengeBrickBuildingController : BrickBuildingController
 {
     public List<VantroChallengeBuildDefinition> challengeBuildDefinitions = [];
     public IInspirationPrompt inspirationPrompt;
+    /// <summary>
+    /// A second door beside the model can lead the comparison astray. A scene that knows the place of each brick says here that the model stands.
+    /// </summary>
+    public Func<bool> isModelStanding = () => false;
 
     /// <summary>Those that stand firmly, in the order in which they came.</summary>
     protected readonly List<IChallengeBrick> challengeBricks = [];
@@ -69,8 +73,8 @@ public class ChallengeBrickBuildingController : BrickBuildingController
     private void CheckBuild()
     {
         if (buildCompleted || isClearing || basePlates.Length == 0 || challengeBuildDefinitions.Count == 0) return;
-        if (!challengeBuildDefinitions[currentBuildDefinitionIndex].ValidateBuild(BasePlateBricks(), VantroChallengeBuildDefinition.InOrder(challengeBricks)))
-            return;
+        if (!challengeBuildDefinitions[currentBuildDefinitionIndex].ValidateBuild(BasePlateBricks(), VantroChallengeBuildDefinition.InOrder(challengeBricks))
+            && !isModelStanding()) return;
         buildCompleted = true;
         OnBuildCompleted?.Invoke();
     }
