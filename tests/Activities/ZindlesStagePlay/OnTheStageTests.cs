@@ -114,6 +114,22 @@ public sealed class OnTheStageTests : IDisposable
     }
 
     [Fact]
+    public void What_is_in_the_oven_can_be_put_away_into_the_chest_right_below_it()
+    {
+        for (int i = 0; i < 5; i++) scene.NextStage();
+        game.Run(seconds: 1);
+        TakeOut("Oven", Seen(-1, 1));
+        TakeOut("Bowl", Seen(OnStage("Oven").Position.X, 1.2f));
+        var bowl = OnStage("Bowl");
+        Assert.True(bowl.IsBelow(OnStage("Oven")));
+        game.Finger.Press(bowl);
+        game.Finger.MoveTo(new Vector2(Aim.At(bowl).X, 120), seconds: .6f);
+        game.Run(seconds: .2f);
+        game.Finger.Lift();
+        Assert.False(bowl.Exists());
+    }
+
+    [Fact]
     public void What_one_hand_takes_off_a_house_in_the_other_lands_on_the_boards()
     {
         var other = new TestFinger(game, number: 1);

@@ -42,6 +42,9 @@ public class StagePlayBrickBuildingProp : BrickBuildingProp
         base.HandleDragUpdate(finger);
     }
 
+    protected override AttachPoint? FindPlace(Finger finger, Vector3 target, IReadOnlyList<AttachPoint> among) =>
+        dragPlanes.IsOverChest(finger) ? null : base.FindPlace(finger, target, among);
+
     protected override void HandleLettingGo(Finger finger)
     {
         if (dragPlanes.IsFromChest) toss.Forget();
@@ -101,6 +104,9 @@ public class StagePlayBrickBuildingHeldProp : BrickBuildingHeldProp
 
     /// <summary>Held against somebody, it is meant for him, though its foot may hang over the boards.</summary>
     protected override IReadOnlyList<AttachPoint> PlacesForFinger => handUnderFinger is { } hand ? [hand, .. this.FindOtherHands(hand)] : attachPoints;
+
+    protected override AttachPoint? FindPlace(Finger finger, Vector3 target, IReadOnlyList<AttachPoint> among) =>
+        dragPlanes.IsOverChest(finger) ? null : base.FindPlace(finger, target, among);
 
     protected override void HandleLettingGo(Finger finger)
     {

@@ -16,6 +16,9 @@ public sealed class StagePlayDragPlanes(StagePlayReturnable? returnable, Plane o
     /// <summary>For this moment.</summary>
     public Plane Current => returnable is { } item && item.IsBelowPanel() ? returnableDragPlane : BaseDragPlane;
 
+    /// <summary>There a child puts things away: no place on the stage, however near, takes them.</summary>
+    public bool IsOverChest(Finger finger) => returnable?.ReturnablePanel is { } chest && chest.Contains(finger.Position);
+
     /// <summary>The chest may have moved since the last drag. One that lies flat on the screen has no depth.</summary>
     public Plane GetModifiedDragPlane() => returnable?.ReturnablePanel is { Canvas.Camera: not null } panel
         ? GeometryClasses.PlaneFacingViewer(panel.Position - Vector3.UnitZ * beforePanel)
