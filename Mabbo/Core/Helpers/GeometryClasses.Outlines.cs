@@ -64,7 +64,9 @@ public static partial class GeometryClasses
         if (a.Count == 0 || b.Count == 0) return false;
         MyBounds boundsA = GetOutlineBounds(a), boundsB = GetOutlineBounds(b);
         if (!DoBoundsIntersect(boundsA, boundsB)) return false;
-        return DoOutlinesIntersect(a, b)
+        // Two windows in the same place: their lines lie on each other and cross nowhere.
+        return boundsA.min.IsSame(boundsB.min) && boundsA.max.IsSame(boundsB.max)
+            || DoOutlinesIntersect(a, b)
             || IsBoundAInsideBoundB(boundsA, boundsB) && IsPointInsideOutline(a[0], b)
             || IsBoundAInsideBoundB(boundsB, boundsA) && IsPointInsideOutline(b[0], a);
     }

@@ -385,6 +385,15 @@ public sealed class BuildGreenhouseTests : IDisposable
     }
 
     [Fact]
+    public void A_house_with_its_windows_on_the_wrong_sides_is_finished()
+    {
+        board.RefreshBuild();
+        PutUp(GreenhousePieces.Sunflower, -3, row: 0);
+        PutUp(GreenhousePieces.Tomatoes, 3, row: 0);
+        game.RunUntil(() => board.BuildCompleted, within: 180);
+    }
+
+    [Fact]
     public void What_the_house_needs_later_stays_on_the_lawn()
     {
         const int leftRoof = 0, rightRoof = 1, door = 4;

@@ -35,6 +35,7 @@ public sealed class GeometryTests
         Assert.True(GeometryClasses.DoOutlinesCollide(square, Moved(.5f)));
         Assert.True(GeometryClasses.DoOutlinesCollide(square, Moved(.4f, size: .2f)));
         Assert.True(GeometryClasses.DoOutlinesCollide(Moved(.4f, size: .2f), square));
+        Assert.True(GeometryClasses.DoOutlinesCollide(square, Moved(0)));
         Assert.False(GeometryClasses.DoOutlinesCollide(square, Moved(1.5f)));
         Assert.False(GeometryClasses.DoOutlinesCollide([], square));
         // One line goes on where the other ends.
