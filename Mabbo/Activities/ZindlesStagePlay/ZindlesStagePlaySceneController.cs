@@ -37,7 +37,8 @@ public partial class ZindlesStagePlaySceneController : AbstractSceneController<Z
 
     private bool IsClosed => !curtainL.IsOpen && !curtainR.IsOpen && !curtainL.IsDragging && !curtainR.IsDragging;
     private IEnumerable<BuildComponent> Components => [.. brickBuildingController.AnchoredBricks, .. brickBuildingController.LooseBricks];
-    private IEnumerable<BuildComponentTottle> Figures => Components.OfType<BuildComponentTottle>();
+    /// <summary>Whoever stands on a brick and is touched is known as loose as well.</summary>
+    private IEnumerable<BuildComponentTottle> Figures => Components.OfType<BuildComponentTottle>().Distinct();
     private IEnumerable<CloudDispenserUIElement> AllElements => stageElements.SelectMany(stage => stage.Viewport.UIElements);
 
     protected override void Awake()

@@ -57,6 +57,25 @@ public sealed class OnTheStageTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_has_danced_on_a_brick_in_the_cold_does_not_go_on_with_it_in_another_world()
+    {
+        TakeOut("Zindle", Seen(0, 1));
+        var zindle = Players.First(player => player.Name == "Zindle");
+        Board.AddAnchoredBrick(zindle.Get<BuildComponent>()!);
+        game.Finger.Tap(zindle);
+        game.Run(seconds: 1);
+        while (zindle.Get<StagePlayWinterTottleTapAction>() == null) Change();
+        Change();
+        Assert.Null(zindle.Get<StagePlayWinterTottleTapAction>());
+
+        void Change()
+        {
+            scene.NextStage();
+            game.Run(steps: 2);
+        }
+    }
+
+    [Fact]
     public void What_is_wedged_in_a_wall_does_not_tremble_for_ever()
     {
         TapOutFourBrick();
