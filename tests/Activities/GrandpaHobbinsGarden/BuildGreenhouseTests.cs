@@ -394,6 +394,18 @@ public sealed class BuildGreenhouseTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_stands_where_a_large_brick_falls_steps_out_of_it()
+    {
+        game.Run(seconds: 5);
+        scene.zindleTottle.Transform.Position = new(3, 0, -4);
+        var brick = game.Scene.Create(GreenhousePieces.Board, at: scene.zindleTottle.Transform.Position).Get<BuildComponent>()!;
+        brick.SetData(board);
+        board.AddLooseBrick(brick);
+        Assert.True(scene.zindleTottle.IsWithinSomething(scene.zindleTottle.Transform.Position));
+        game.RunUntil(() => !scene.zindleTottle.IsWithinSomething(scene.zindleTottle.Transform.Position), within: 4);
+    }
+
+    [Fact]
     public void What_the_house_needs_later_stays_on_the_lawn()
     {
         const int leftRoof = 0, rightRoof = 1, door = 4;

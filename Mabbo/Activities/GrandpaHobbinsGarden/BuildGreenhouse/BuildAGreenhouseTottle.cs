@@ -5,7 +5,7 @@ namespace Mabbo.GrandpaHobbinsGarden;
 /// <summary>One of the children who build. It carries a tower of bricks on its head and throws those that lie about onto the plate.</summary>
 public class BuildAGreenhouseTottle : BrickBuildingTottle
 {
-    private const float beforeEdge = 1, beforeBrick = 1.2f, dropInterval = .1f, hopTime = .25f, flight = .65f, arc = 2.1f, swing = .4f, beforeHouse = 2;
+    private const float beforeEdge = 1, beforeBrick = 1.2f, dropInterval = .1f, hopTime = .25f, flight = .65f, arc = 2.1f, swing = .4f, beforeHouse = 2, ankle = .45f;
     private static readonly int balancing = Animator.Id("IsBalancing"), carrying = Animator.Id("IsCarryingOnHead");
 
     /// <summary>It stands where the bricks are wanted; they sway on the builder's head until then.</summary>
@@ -35,6 +35,13 @@ public class BuildAGreenhouseTottle : BrickBuildingTottle
 
     // Bricks would lie on its hat.
     protected override bool IsSolid => false;
+
+    /// <summary>What is dug up or let go over it falls around it: it steps out of that.</summary>
+    public override bool IsWithinSomething(Vector3 place) => base.IsWithinSomething(place) || buildComponent.BuildingController.LooseBricks.Any(brick =>
+        brick is not BuildComponentTottle && brick is { IsAttached: false, IsDragging: false, visibilityRenderer.Bounds: var box }
+        && box.Contains(place.Add(y: ankle)));
+
+    public override bool CanStandAt(Vector3 place) => base.CanStandAt(place) && !IsWithinSomething(place);
 
     protected override void Awake()
     {
