@@ -405,6 +405,29 @@ public sealed class BuildGreenhouseTests : IDisposable
         game.RunUntil(() => !scene.zindleTottle.IsWithinSomething(scene.zindleTottle.Transform.Position), within: 4);
     }
 
+    [Theory]
+    [InlineData(.82f, 1.87f)]
+    [InlineData(.995f, 0)]
+    public void No_pot_hangs_on_the_last_corner_of_another_one(float beside, float behind)
+    {
+        game.Run(seconds: 8);
+        var place = new Vector3(-5, 0, -4.17f);
+        Put(GreenhousePieces.Tulip, place);
+        game.Run(seconds: .5f);
+        var upper = Put(GreenhousePieces.Cactus, place + new Vector3(-beside, 2.6f, behind));
+        game.RunUntil(() => upper.Transform.Position.Y < .1f, within: 4);
+
+        BuildAGreenhouseStackableProp Put(GreenhousePiece piece, Vector3 at)
+        {
+            var pot = game.Scene.Create(piece.Template, at: at);
+            pot.Get<BuildComponent>()!.SetData(board);
+            board.AddLooseBrick(pot.Get<BuildComponent>()!);
+            pot.AddRigidbody();
+            pot.LandUpright();
+            return pot;
+        }
+    }
+
     [Fact]
     public void What_the_house_needs_later_stays_on_the_lawn()
     {

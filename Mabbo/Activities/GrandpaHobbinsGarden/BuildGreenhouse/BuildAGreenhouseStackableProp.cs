@@ -84,15 +84,16 @@ public class BuildAGreenhouseStackableProp : BrickBuildingHeldProp, IStackablePr
         {
             yield return Wait.Seconds(glance);
             // In flight nothing of it is solid.
-            if (rBody is not { IsKinematic: false } || AllInChildren<Collider>().Find(part => !part.IsTrigger) is not { } foot) continue;
-            var (left, right) = (foot.Bounds.Least.X + corner, foot.Bounds.Most.X - corner);
-            if (IsHeldAt((left + right) / 2) || IsHeldAt(left) == IsHeldAt(right)) continue;
-            rBody.Velocity = new(IsHeldAt(left) ? slip : -slip, rBody.Velocity.Y, 0);
+            if (rBody is not { IsKinematic: false } || AllInChildren<Collider>().Find(part => !part.IsTrigger) is not { Bounds: var foot }) continue;
+            bool left = IsHeldAt(foot.Least.X - corner, foot), right = IsHeldAt(foot.Most.X + corner, foot);
+            if (left != right && !IsHeldAt(foot.Middle.X, foot)) rBody.Velocity = new(left ? slip : -slip, rBody.Velocity.Y, 0);
         }
     }
 
-    private bool IsHeldAt(float x) => PhysicsWorld.RayCast(new(Transform.Position with { X = x, Y = Transform.Position.Y + below / 2 }, -Vector3.UnitY), out _,
-        below, wanted: other => !other.IsTrigger && !other.Transform.IsBelow(Transform));
+    /// <summary>At its front, in its middle or at its back: somebody may have pushed the lower one forwards.</summary>
+    private bool IsHeldAt(float x, Bounds foot) => Array.Exists([foot.Least.Z + corner, foot.Middle.Z, foot.Most.Z - corner], z =>
+        PhysicsWorld.RayCast(new(new(x, Transform.Position.Y + below / 2, z), -Vector3.UnitY), out _, below,
+            wanted: other => !other.IsTrigger && !other.Transform.IsBelow(Transform)));
 
     // Rolling towards the viewer it would hide the house, and draw the builders after it. Held at its depth, it can tip over only sideways:
     // leaning forwards it would stay on its edge.
