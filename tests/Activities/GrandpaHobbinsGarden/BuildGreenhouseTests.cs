@@ -394,6 +394,49 @@ public sealed class BuildGreenhouseTests : IDisposable
     }
 
     [Fact]
+    public void A_brick_that_finds_its_place_taken_lands_on_the_lawn_and_is_brought_again()
+    {
+        game.Run(seconds: 5);
+        game.Finger.Tap(scene.zindleTottle);
+        game.RunUntil(() => board.LooseBricks.Any(brick => brick.Get<BrickBuildingProp>() is { Flight.IsPlaying: true }), within: 8);
+        var thrown = board.LooseBricks.Single(brick => brick.Get<BrickBuildingProp>() is { Flight.IsPlaying: true });
+        PutUp(GreenhousePieces.Sunflower, -.5f);
+        PutUp(GreenhousePieces.Tomatoes, 1.5f);
+        game.Run(seconds: 3);
+        Assert.False(thrown.IsAnchored);
+        Assert.True(thrown.Transform.Position.Z < -BuildingBrick.DEPTH / 2f);
+        game.RunUntil(() => board.BuildCompleted, within: 90);
+    }
+
+    [Fact]
+    public void What_a_finger_still_holds_when_it_is_thrown_stays_in_its_place()
+    {
+        game.Run(seconds: 5);
+        game.Finger.Tap(scene.zindleTottle);
+        var roof = board.LooseBricks.Single(brick => brick.Name == GreenhousePieces.RightRoof.Template.Name);
+        game.RunUntil(() => Vector3.Distance(scene.zindleTottle.Transform.Position, roof.Transform.Position) < 2, within: 8);
+        game.Finger.Press(roof);
+        game.RunUntil(() => roof.IsAnchored, within: 5);
+        game.Finger.Lift();
+        Assert.Null(roof.Get<Body>());
+    }
+
+    [Fact]
+    public void A_window_with_a_tower_on_it_comes_into_the_house_without_what_does_not_belong_there()
+    {
+        for (int model = 0; model < 4; model++) board.RefreshBuild();
+        game.Run(seconds: 12);
+        board.ClearBricks();
+        game.Run(seconds: 2);
+        PutUp(GreenhousePieces.Tomatoes, -2, row: 0);
+        PutUp(GreenhousePieces.Board, -3, row: 3);
+        PutUp(GreenhousePieces.Tulip, -3.5f, row: 4);
+        PutUp(GreenhousePieces.Tomatoes, -5, row: 0);
+        PutUp(GreenhousePieces.Sunflower, 2, row: 0);
+        game.RunUntil(() => board.BuildCompleted, within: 300);
+    }
+
+    [Fact]
     public void Whoever_stands_where_a_large_brick_falls_steps_out_of_it()
     {
         game.Run(seconds: 5);
@@ -412,20 +455,10 @@ public sealed class BuildGreenhouseTests : IDisposable
     {
         game.Run(seconds: 8);
         var place = new Vector3(-5, 0, -4.17f);
-        Put(GreenhousePieces.Tulip, place);
+        Put(GreenhousePieces.Tulip.Template, place);
         game.Run(seconds: .5f);
-        var upper = Put(GreenhousePieces.Cactus, place + new Vector3(-beside, 2.6f, behind));
+        var upper = Put(GreenhousePieces.Cactus.Template, place + new Vector3(-beside, 2.6f, behind));
         game.RunUntil(() => upper.Transform.Position.Y < .1f, within: 4);
-
-        BuildAGreenhouseStackableProp Put(GreenhousePiece piece, Vector3 at)
-        {
-            var pot = game.Scene.Create(piece.Template, at: at);
-            pot.Get<BuildComponent>()!.SetData(board);
-            board.AddLooseBrick(pot.Get<BuildComponent>()!);
-            pot.AddRigidbody();
-            pot.LandUpright();
-            return pot;
-        }
     }
 
     [Fact]
@@ -470,6 +503,16 @@ public sealed class BuildGreenhouseTests : IDisposable
     }
 
     private BuildComponent Find(GreenhousePiece piece) => board.AnchoredBricks.Single(brick => brick.Name == piece.Template.Name);
+
+    private BuildAGreenhouseStackableProp Put(ITemplate<BuildAGreenhouseStackableProp> template, Vector3 at)
+    {
+        var brick = game.Scene.Create(template, at: at);
+        brick.Get<BuildComponent>()!.SetData(board);
+        board.AddLooseBrick(brick.Get<BuildComponent>()!);
+        brick.AddRigidbody();
+        brick.LandUpright();
+        return brick;
+    }
 
     private void PutUp(GreenhousePiece piece, float x, int row = 3) => PutUp(piece.Template, x, row);
 

@@ -37,9 +37,9 @@ public class BuildAGreenhouseTottle : BrickBuildingTottle
     protected override bool IsSolid => false;
 
     /// <summary>What is dug up or let go over it falls around it: it steps out of that.</summary>
-    public override bool IsWithinSomething(Vector3 place) => base.IsWithinSomething(place) || buildComponent.BuildingController.LooseBricks.Any(brick =>
-        brick is not BuildComponentTottle && brick is { IsAttached: false, IsDragging: false, visibilityRenderer.Bounds: var box }
-        && box.Contains(place.Add(y: ankle)));
+    public override bool IsWithinSomething(Vector3 place) => base.IsWithinSomething(place)
+        || buildComponent.BuildingController.LooseBricks.Any(brick => brick is not BuildComponentTottle
+            && brick is { IsAttached: false, IsDragging: false, visibilityRenderer.Bounds: var box } && box.Contains(place.Add(y: ankle)));
 
     public override bool CanStandAt(Vector3 place) => base.CanStandAt(place) && !IsWithinSomething(place);
 
@@ -120,21 +120,23 @@ public class BuildAGreenhouseTottle : BrickBuildingTottle
             WhenIdle(ComeIntoPicture);
             yield break;
         }
+        plan.Unload(prop.Get<BuildComponent>()!, place);
         WhenIdle(() => TrySetState(new HoppingState(new IdleState(), null, hopTime, doOnComplete: () => WhenIdle(() =>
         {
             TurnTo(Camera.Main);
             WhenIdle(ComeIntoPicture);
         }))));
-        prop.RemoveRigidBody();
         // What lies on it or in its way stays where it is.
         var solid = prop.AllInChildren<Collider>().Where(part => !part.IsTrigger).ToList();
         solid.ForEach(part => part.IsTrigger = true);
         prop.ThrowToAttachPoint(place, flight, arc, swing, doAlways: () =>
         {
             solid.ForEach(part => part.IsTrigger = false);
-            // Somebody has built there while it flew.
-            if (prop.Exists() && !prop.IsAttached) prop.Drop();
+            // Somebody has built there while it flew: among the others nobody would fetch it again.
+            if (prop.Exists() && !prop.IsAttached) prop.Get<BuildAGreenhouseStackableProp>()?.HopDown();
         });
+        // A finger that had to let go of it just now has dropped it.
+        prop.RemoveRigidBody();
     }
 
     /// <summary>Some bricks lie beside the picture. Whoever went for one does not stay there, where no finger finds him.</summary>

@@ -55,6 +55,15 @@ public sealed class GreenhousePlan(ChallengeBrickBuildingController board)
         return FindPlace(brick);
     }
 
+    /// <summary>What rides on this brick and would stand wrong with it there hops down: it would pass for the beginning of another house.</summary>
+    public void Unload(BuildComponent brick, BuildAttachPoint place)
+    {
+        var way = (place.Transform.Position - brick.Transform.Position).XY();
+        var house = House();
+        foreach (var rider in brick.ModuleBricks.Where(rider => !house.Exists(part => Stands(part, rider, way))).ToArray())
+            if (rider.ParentModuleBrick == brick) rider.Get<BuildAGreenhouseStackableProp>()?.HopDown();
+    }
+
     private BuildAttachPoint? FindPlace(BuildComponent brick)
     {
         if (brick.Get<IChallengeBrick>() is not { } part) return null;
@@ -104,7 +113,9 @@ public sealed class GreenhousePlan(ChallengeBrickBuildingController board)
         List<Part> HouseAt(float shift) => [.. house.Select(part => part with { Place = part.Place + new Vector2(shift, 0) })];
     }
 
-    private static bool Stands(Part part, BuildComponent brick) => IdOf(brick) == part.BrickID && IsSame(brick.Transform.Position.XY(), part.Place);
+    /// <param name="way">It is about to be moved by that.</param>
+    private static bool Stands(Part part, BuildComponent brick, Vector2 way = default) =>
+        IdOf(brick) == part.BrickID && IsSame(brick.Transform.Position.XY() + way, part.Place);
     private static string IdOf(BuildComponent brick) => brick.Get<IChallengeBrick>()?.BrickID ?? "";
     private static string IdOf(ITemplate<BrickBuildingProp> brick) => brick.Sample.Get<IChallengeBrick>()!.BrickID;
     private static bool IsSame(Vector2 a, Vector2 b) => Vector2.DistanceSquared(a, b) < samePlace * samePlace;
