@@ -422,6 +422,21 @@ public sealed class BuildGreenhouseTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_hops_into_a_door_that_is_gone_comes_out_of_the_house()
+    {
+        game.RunUntil(() => Array.TrueForAll(builders, builder => builder.IsIdle), within: 5);
+        PutUp(GreenhousePieces.LeftRoof, -1.5f);
+        PutUp(GreenhousePieces.RightRoof, 1.5f);
+        game.RunUntil(() => scene.tobbleTottle.CurrentState is JumpingState, within: 3);
+        board.ClearBricks();
+        game.Run(seconds: 1);
+        PutUp(GreenhousePieces.Tomatoes, -2, row: 0);
+        PutUp(GreenhousePieces.Sunflower, 2, row: 0);
+        game.Run(seconds: 9);
+        Assert.True(scene.tobbleTottle.Transform.Position is { Y: < .1f, Z: < -BuildingBrick.DEPTH / 2f });
+    }
+
+    [Fact]
     public void A_window_with_a_tower_on_it_comes_into_the_house_without_what_does_not_belong_there()
     {
         for (int model = 0; model < 4; model++) board.RefreshBuild();

@@ -10,8 +10,9 @@ public class BuildAGreenhouseDoorTottleAttachPoint : BuildAttachPoint
     public StrategyTouchable doorStrategyTouchable;
 
     // Shut before somebody who is hopping in already, it closes behind him, and he hops out when it opens again.
-    public override bool CanAttach(IAttachable item) =>
-        (IsReservedFor(item) || doorStrategyTouchable.GetMainTapStrategy() is BuildAGreenhouseDoorTapStrategy { IsOpen: true }) && base.CanAttach(item);
+    // In the child's hand, or on its way out of the picture, it takes nobody along.
+    public override bool CanAttach(IAttachable item) => this.InParents<BuildComponent>() is { IsAnchored: true }
+        && (IsReservedFor(item) || doorStrategyTouchable.GetMainTapStrategy() is BuildAGreenhouseDoorTapStrategy { IsOpen: true }) && base.CanAttach(item);
 
     public override bool Detach(IAttachable item)
     {

@@ -151,11 +151,16 @@ public sealed partial class BuildAGreenhouseSceneController : AbstractSceneContr
         // Somebody is there already, or the child has put flowers into the doorway.
         if (!doorway.IsAvailable || brickBuildingController.OutlineCollidesAnchoredBricks(builder, doorway)) return false;
         if (door.GetMainTapStrategy() is BuildAGreenhouseDoorTapStrategy { IsOpen: false }) door.GetTopTapStrategy().Execute();
-        builder.WhenIdle(() => builder.JumpToAttachPoint(doorway, jumpTime, Utils.JumpCurve, doOnComplete: () =>
+        builder.WhenIdle(() =>
         {
-            // The other one is as merry.
-            foreach (var merry in Builders) merry.WhenIdle(() => merry.Laugh());
-        }));
+            // By now the child may have taken the door away.
+            if (!doorway.CanAttach(builder)) builder.Celebrate();
+            else builder.JumpToAttachPoint(doorway, jumpTime, Utils.JumpCurve, doOnComplete: () =>
+            {
+                // The other one is as merry.
+                foreach (var merry in Builders) merry.WhenIdle(() => merry.Laugh());
+            });
+        });
         return true;
     }
 

@@ -6,6 +6,8 @@ namespace Mabbo.GrandpaHobbinsGarden;
 public class BuildAGreenhouseTottle : BrickBuildingTottle
 {
     private const float beforeEdge = 1, beforeBrick = 1.2f, dropInterval = .1f, hopTime = .25f, flight = .65f, arc = 2.1f, swing = .4f, beforeHouse = 2, ankle = .45f;
+    /// <summary>Whoever stands any deeper has bricks on his boots, or the house before him.</summary>
+    private const float deepest = -BuildingBrick.DEPTH / 2f - .6f;
     private static readonly int balancing = Animator.Id("IsBalancing"), carrying = Animator.Id("IsCarryingOnHead");
 
     /// <summary>It stands where the bricks are wanted; they sway on the builder's head until then.</summary>
@@ -36,8 +38,8 @@ public class BuildAGreenhouseTottle : BrickBuildingTottle
     // Bricks would lie on its hat.
     protected override bool IsSolid => false;
 
-    /// <summary>What is dug up or let go over it falls around it: it steps out of that.</summary>
-    public override bool IsWithinSomething(Vector3 place) => base.IsWithinSomething(place)
+    /// <summary>What is dug up or let go over it falls around it, and it may itself fall off the house: it steps out of that.</summary>
+    public override bool IsWithinSomething(Vector3 place) => base.IsWithinSomething(place) || place.Z > deepest
         || buildComponent.BuildingController.LooseBricks.Any(brick => brick is not BuildComponentTottle
             && brick is { IsAttached: false, IsDragging: false, visibilityRenderer.Bounds: var box } && box.Contains(place.Add(y: ankle)));
 

@@ -49,8 +49,12 @@ internal sealed class StandingPlace(MabboTottle tottle, TottleManners manners)
     {
         var start = manners.WasCarried ? Utils.InsidePicture(tottle, Here) : Here;
         Vector3 best;
-        // Out of a bed or a sofa every way is right.
-        if (tottle.IsWithinSomething(start) || start != Here && !tottle.CanStandAt(start)) best = FindNear(start, everyWay, NOWHERE);
+        // Out of a bed or a sofa every way is right, and out of a house the way round the corner.
+        if (tottle.IsWithinSomething(start) || start != Here && !tottle.CanStandAt(start))
+        {
+            best = FindNear(start, everyWay, NOWHERE);
+            if (best == start) best = FindInSight(start);
+        }
         else
         {
             // To the side one sees both; where there is no room beside something wide, one steps before it.
