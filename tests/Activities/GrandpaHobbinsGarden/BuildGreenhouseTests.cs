@@ -437,6 +437,17 @@ public sealed class BuildGreenhouseTests : IDisposable
     }
 
     [Fact]
+    public void Nobody_stays_behind_a_door_that_lies_on_the_lawn()
+    {
+        const float chinToNose = .4f;
+        var (tobble, here) = (scene.tobbleTottle, new Vector3(0, 0, -2.3f));
+        game.Run(seconds: 5);
+        tobble.Transform.Position = here;
+        Put(BuildAGreenhouseDoorProp.Template, here - Vector3.UnitZ * 1.8f);
+        Assert.False(tobble.CanBeSeenAt(here, tobble.HeadTransform.Position.Add(y: chinToNose)));
+    }
+
+    [Fact]
     public void A_window_with_a_tower_on_it_comes_into_the_house_without_what_does_not_belong_there()
     {
         for (int model = 0; model < 4; model++) board.RefreshBuild();

@@ -46,6 +46,9 @@ public class BuildAGreenhouseDoorProp : BuildAGreenhouseStackableProp
 /// <summary>Its building side: whoever stood on the plate below it would vanish behind the door, and never hop out.</summary>
 public class BuildAGreenhouseDoorComponent : BuildAGreenhouseBuildComponentProp
 {
+    /// <summary>In its doorway there is a leaf.</summary>
+    protected override IEnumerable<Vector2> Silhouette => LocalOutline.Where(corner => MathF.Abs(corner.X) >= LocalOutline.Max(other => other.X));
+
     /// <summary>Whoever stands there already makes room for it.</summary>
     protected override void UpdateAttach(AttachPoint? point)
     {
