@@ -147,6 +147,19 @@ public sealed class BuildGreenhouseTests : IDisposable
 
     [Theory]
     [InlineData(false), InlineData(true)]
+    public void The_large_picture_makes_way_for_whoever_takes_a_brick(bool isFromCloud)
+    {
+        game.Run(seconds: 5);
+        scene.sign.ShowLarge();
+        game.Run(seconds: 2);
+        var roof = board.LooseBricks.Single(brick => brick.Name == GreenhousePieces.LeftRoof.Template.Name);
+        if (isFromCloud) game.Finger.Tap(scene.dispenser.UIElements[0].Transform);
+        else game.Finger.Drag(roof, onto: scene.sign.card, seconds: .5f);
+        Assert.False(scene.sign.IsLarge);
+    }
+
+    [Theory]
+    [InlineData(false), InlineData(true)]
     public void Nobody_vanishes_behind_the_door(bool isOpen)
     {
         game.Run(seconds: 5);

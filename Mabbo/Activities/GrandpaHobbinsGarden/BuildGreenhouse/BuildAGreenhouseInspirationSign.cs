@@ -52,6 +52,12 @@ public class BuildAGreenhouseInspirationSign : Component, IInspirationPrompt
         ShowCard(clearColor, isTouchable: false);
     }
 
+    /// <summary>For whoever wants to see what is behind it. The first picture everybody may study.</summary>
+    public void MakeWay()
+    {
+        if (touchInput.IsTappable) ShowSmall();
+    }
+
     public void Toggle()
     {
         if (isAtSign) ShowLarge();

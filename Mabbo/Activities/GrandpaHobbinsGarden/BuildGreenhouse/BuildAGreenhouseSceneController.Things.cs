@@ -47,6 +47,7 @@ public sealed partial class BuildAGreenhouseSceneController
         if (touchable is BuildAGreenhouseStackableProp brick) brick.plan = plan;
         foreach (var builder in Builders) builder.TrackTouchable(touchable);
         AddTimeoutHandlers(touchable);
+        touchable.OnDragBegin += (_, _) => sign.MakeWay();
     }
 
     private void HandlePropTap(ITouchable touchable)

@@ -45,7 +45,12 @@ public sealed partial class BuildAGreenhouseSceneController : AbstractSceneContr
         pitchfork.OnEndDiggingIsolated += HandleIsolatedShovelDiggingEnd;
         pitchfork.OnCancelDiggingIsolated += HandleIsolatedShovelDiggingCancel;
         foreach (var builder in Builders) builder.OnTap += HandleTottleTapped;
-        foreach (var element in dispenser.UIElements) element.OnItemSpawned += HandleItemDispensed;
+        foreach (var element in dispenser.UIElements)
+        {
+            element.OnItemSpawned += HandleItemDispensed;
+            // Behind the picture nobody would see where it falls.
+            element.OnItemSpawned += _ => sign.MakeWay();
+        }
         foreach (var hole in diggingHoleActivity.diggingHoles.OfType<BuildAGreenhouseDiggingHole>())
         {
             hole.plan = plan;

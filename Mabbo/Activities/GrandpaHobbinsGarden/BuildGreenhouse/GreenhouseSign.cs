@@ -62,10 +62,7 @@ public class GreenhouseSignCard : AbstractTappable
         IsTouchable = sign.IsLarge;
     }
 
-    protected override void HandleTap()
-    {
-        if (sign.touchInput.IsTappable) sign.ShowSmall();
-    }
+    protected override void HandleTap() => sign.MakeWay();
 
     // Small fingers wipe over it, too.
     protected override void HandleTouchEnd(Finger finger) => HandleTap();
