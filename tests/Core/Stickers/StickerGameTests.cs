@@ -71,6 +71,15 @@ public sealed class StickerGameTests : IDisposable
     }
 
     [Fact]
+    public void Nothing_comes_out_of_the_tray_of_a_scene_that_is_being_left()
+    {
+        game.Finger.Press(first);
+        game.Scene.FeelsFingers = false;
+        game.Finger.MoveTo(new Vector2(900, 500), seconds: .3f);
+        Assert.Empty(Placed);
+    }
+
+    [Fact]
     public void What_lies_at_the_end_of_the_tray_keeps_its_size_however_often_it_is_tapped()
     {
         var last = stickers.scrollView.content.AllInChildren<StickerUIElement>().Last(element => element.Transform.LocalScale.X > 0).Transform;

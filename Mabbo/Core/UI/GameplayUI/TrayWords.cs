@@ -19,6 +19,8 @@ internal static class TrayWords
     /// <param name="scrolls">What is known of this touch; kept by the caller.</param>
     public static bool PullsOut(this ScrollView view, Finger finger, Vector2 way, Vector2 outwards, float threshold, RectTransform area, ref bool scrolls)
     {
+        // When the scene is left, the tray slides away from under the finger, with all that is in it.
+        if (!view.Scene.FeelsFingers) return false;
         if (!scrolls && way.Length() > threshold)
         {
             float angle = MathF.Acos(Math.Clamp(Vector2.Dot(way.Normalised(), outwards), -1, 1)) * Motion.RadiansToDegrees;
