@@ -110,7 +110,7 @@ public sealed class FigureSheets : Command
         return 0;
     }
 
-    private static void Label(SKCanvas canvas, string text, float x, float y)
+    internal static void Label(SKCanvas canvas, string text, float x, float y)
     {
         using var font = new SKFont(SKTypeface.Default, 12);
         using var ink = new SKPaint { Color = SKColors.Black, IsAntialias = true };

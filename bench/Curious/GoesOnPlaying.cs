@@ -56,7 +56,8 @@ internal sealed class GoesOnPlaying : ChildsGame
         return visit.IsOver;
     }
 
-    private static IEnumerable<string> Prank(string scene, Random dice)
+    /// <summary>What quick hands do next.</summary>
+    public static IEnumerable<string> Prank(string scene, Random dice)
     {
         if (!PatientChild.IsAt(scene)) return ["tap button-left", $"wait {Seconds(.1f, 1)}"];
         string one = Somewhere(), other = Somewhere(), third = Somewhere();

@@ -11,6 +11,7 @@ internal sealed class Visit : IDisposable
     private readonly List<string> lines = [];
     private readonly List<LogLine> notes = [];
     private readonly int seed;
+    private readonly Cameraman? cameraman;
 
     private FingerScript? script;
 
@@ -18,10 +19,16 @@ internal sealed class Visit : IDisposable
     /// <param name="size">The shape of the screen; 16:9 without one.</param>
     /// <param name="inRing">With the buttons of its playset, as the only scene of the ring.</param>
     /// <param name="before">Settles what must be different before the scene opens.</param>
-    public Visit(string scene, int seed, (int, int)? size = null, bool inRing = false, Action? before = null)
+    /// <param name="cameraman">Films it: then it goes on in a window, at the speed of life.</param>
+    public Visit(string scene, int seed, (int, int)? size = null, bool inRing = false, Action? before = null, Cameraman? cameraman = null)
     {
         this.seed = seed;
-        game = new Game(new() { Headless = true, IsFresh = true, Repeatable = true, Seed = seed, Size = size, Rooms = ["Mabbo.Core", "Scratch"] });
+        this.cameraman = cameraman;
+        game = new Game(new()
+        {
+            Headless = cameraman == null, HidesWindow = cameraman is { IsInHurry: true }, IsFresh = true, Repeatable = true, Seed = seed, Size = size,
+            Rooms = ["Mabbo.Core", "Scratch"],
+        });
         QVZ_GameLoader.InitializeGameLoader();
         before?.Invoke();
         if (inRing) Scene.OnLoaded += loaded => StandAlone(loaded.Find<TransitionSystem>(), scene);
@@ -64,7 +71,11 @@ internal sealed class Visit : IDisposable
         Finish();
     }
 
-    public void Finish() => game.Run(() => IsDone);
+    public void Finish()
+    {
+        if (cameraman != null) cameraman.Run(game, () => IsDone);
+        else game.Run(() => IsDone);
+    }
 
     /// <summary>Lets the game go on while the fingers play.</summary>
     public void Watch(float seconds)
@@ -83,6 +94,7 @@ internal sealed class Visit : IDisposable
     public void Begin(params string[] more)
     {
         lines.AddRange(more);
+        cameraman?.Action = string.Join(" / ", more);
         script = FingerScript.Parse(more, out string problem) ?? throw new ArgumentException(problem);
         script.Play(goesOn: lines.Count > more.Length);
     }

@@ -1,0 +1,89 @@
+using System.Diagnostics;
+using Diorama;
+using SkiaSharp;
+
+namespace Mabbo.Bench;
+
+/// <summary>Sits before the window while somebody plays, takes a picture at every beat and lays them on contact sheets with their times.</summary>
+internal sealed class Cameraman(string folder, string name) : IDisposable
+{
+    private const int columns = 3, cellWidth = 400, line = 17, highest = 1000, longestTitle = 58;
+    /// <summary>A film needs fewer pictures than a child: others work on the same machine.</summary>
+    private const float drawnEvery = 3 / 60f;
+
+    private readonly List<(string Title, SKBitmap Picture)> taken = [];
+    private readonly string negative = Path.GetTempFileName();
+    private readonly Stopwatch clock = Stopwatch.StartNew();
+    private float next, late;
+    private int sheets;
+
+    /// <summary>Seconds between two pictures.</summary>
+    public float Beat { get; set; } = 1;
+    /// <summary>As fast as the machine can, and unseen: light that needs real time may then look different.</summary>
+    public bool IsInHurry { get; init; }
+    /// <summary>What happens now, for the title of the pictures.</summary>
+    public string Action { get; set; } = "";
+    /// <summary>Nobody looks: time flies.</summary>
+    public bool IsAway { get; set; }
+
+    public void Run(Game game, Func<bool> isOver)
+    {
+        while (!game.IsQuitting && !isOver())
+        {
+            if (IsAway) next = Time.RealNow;
+            if (IsAway || IsInHurry && Time.RealNow < next)
+            {
+                game.Tick();
+                continue;
+            }
+            double begun = clock.Elapsed.TotalSeconds;
+            float start = Time.RealNow;
+            game.Advance(drawnEvery, isOver);
+            if (Time.RealNow >= next) TakePicture(game);
+            // After a slow picture the next ones hurry, but no step is left out.
+            late = Math.Clamp(late + (float)(clock.Elapsed.TotalSeconds - begun) - (Time.RealNow - start), -1, 1);
+            if (IsInHurry || late >= 0) continue;
+            Thread.Sleep(TimeSpan.FromSeconds(-late));
+            late = 0;
+        }
+    }
+
+    private void TakePicture(Game game)
+    {
+        next = MathF.Max(next + Beat, Time.RealNow + Beat / 2);
+        if (!game.Photograph(negative)) return;
+        using var whole = SKBitmap.Decode(negative);
+        int height = cellWidth * whole.Height / whole.Width;
+        taken.Add((FormattableString.Invariant($"{(int)Time.RealNow / 60}:{Time.RealNow % 60:00.0}  {Action}"),
+            whole.Resize(new SKImageInfo(cellWidth, height), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear))));
+        if (taken.Count == highest / (height + line) * columns) LayOut();
+    }
+
+    private void LayOut()
+    {
+        if (taken.Count == 0) return;
+        int height = taken[0].Picture.Height + line;
+        using var sheet = new SKBitmap(columns * cellWidth, (taken.Count + columns - 1) / columns * height);
+        using (var canvas = new SKCanvas(sheet))
+        {
+            canvas.Clear(SKColors.White);
+            for (int i = 0; i < taken.Count; i++)
+            {
+                int x = i % columns * cellWidth, y = i / columns * height;
+                string title = taken[i].Title;
+                FigureSheets.Label(canvas, title.Length > longestTitle ? title[..longestTitle] : title, x + 4, y + line - 5);
+                canvas.DrawBitmap(taken[i].Picture, x, y + line, SKSamplingOptions.Default);
+                taken[i].Picture.Dispose();
+            }
+        }
+        taken.Clear();
+        Directory.CreateDirectory(folder);
+        FigureSheets.Save(sheet, Path.Combine(folder, $"{name.Replace('/', '-')}-{sheets++:00}.png"));
+    }
+
+    public void Dispose()
+    {
+        LayOut();
+        File.Delete(negative);
+    }
+}
