@@ -70,7 +70,7 @@ public sealed partial class FingerScript : IProceeding
         ["wait", var s] when Number(s, out float seconds) => () => Pause(seconds),
         ["key", var name] => () => Key(name),
         ["where", var name] => () => Now(() => TellOf(name)),
-        ["screenshot", var file] => () => Now(() => Photograph(file)),
+        ["screenshot", var file] => () => Now(() => Game.Current.WhenStepEnds(() => Photograph(file))),
         ["random", var s] when Number(s, out float seconds) => () => PlayAtRandom(hand, seconds),
         ["random", var s, "with", var count] when Number(s, out float seconds) && Number(count, out float hands) => () => PlayTogether((int)hands, seconds),
         [var verb, .. var rest] when verb.EndsWith('2') => Read(otherHand, [verb[..^1], .. rest]),

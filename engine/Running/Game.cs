@@ -22,6 +22,7 @@ public sealed class Game : IDisposable
     private readonly Pace pace = new();
     private float stepsOwed;
     private bool isAskedToQuit;
+    private Action? onStepEnd;
 
     public Game(GameOptions options)
     {
@@ -154,6 +155,9 @@ public sealed class Game : IDisposable
     /// <summary>Writes the last picture to a PNG file; false without a window.</summary>
     public bool Photograph(string file) => Modules.Any(module => module.Photograph(file));
 
+    /// <summary>Calls once this step has ended: then all stands where the window shows it.</summary>
+    internal void WhenStepEnds(Action action) => onStepEnd += action;
+
     public void Quit(int exitCode = 0)
     {
         if (IsQuitting) return;
@@ -252,6 +256,11 @@ public sealed class Game : IDisposable
         Scenes.RunLeaves();
         Each(static module => module.EndStep());
         Birth.RunStarts();
+        if (onStepEnd is { } waiting)
+        {
+            onStepEnd = null;
+            Log.Raise(waiting, static hear => hear());
+        }
         if (Options.Headless) Routines.HandleDrawn();
     }
 
