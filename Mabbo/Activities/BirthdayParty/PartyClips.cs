@@ -37,14 +37,14 @@ internal sealed class PartyClips : FigureClips
         }, HumanExpression.Curious, needs: Limbs.Arms, then: (.74f, HumanExpression.Laughing)));
     }
 
-    /// <summary>Holds it up to one ear and then to the other. Something rattles.</summary>
+    /// <summary>Shakes it below one ear and then below the other. Something rattles.</summary>
     private static FigureClip Shake(string name, string trigger, float seconds) => Act(name, trigger, seconds, t =>
     {
         float on = Stay(t, .03f, .14f, .86f, 1), side = 1 - 2 * Rise(t, .44f, .56f), rattle = Swing(t, 12) * Stay(t, .12f, .18f, .40f, .46f) + Swing(t, 12) * Stay(t, .54f, .60f, .82f, .88f);
         return Stand with
         {
-            Torso = new(-4 * on, 10 * side * on, -6 * side * on), Head = new(4 * on, -8 * side * on, 17 * side * on), ArmRight = new(58 + 44 * on + 9 * rattle, -24 + on * (10 + 62 * side)), ArmLeft = new(58 + 44 * on + 9 * rattle, -24 + on * (10 - 62 * side)), Touches = new() { Front = .8f * (1 - on) },
-            Hands = new(8 * rattle), Crouch = .05f * Math.Abs(rattle), Ears = -10 * on + 4 * rattle, Tail = new(0, 14 * Swing(t, 4) * on, 0),
+            Torso = new(-4 * on, 30 * side * on, -5 * side * on), Head = new(4 * on, -18 * side * on, 19 * side * on), Arms = new(58 + 44 * rattle, -24), Touches = new() { Front = .8f * (1 - on), Offer = .78f * on },
+            HandRight = new(6 * rattle, 9 * rattle), Crouch = .05f * Math.Abs(rattle), Ears = -10 * on + 4 * rattle, Tail = new(0, 14 * Swing(t, 4) * on, 0),
         };
     }, HumanExpression.Curious, needs: Limbs.Arms, then: (.84f, HumanExpression.Happy));
 

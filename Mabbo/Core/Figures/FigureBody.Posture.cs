@@ -80,10 +80,10 @@ public sealed partial class FigureBody
             new(side * (.16f + .10f * size.Girth), .40f * size.Torso, FigureModel.Depth(Figure, 0, .40f * size.Torso) + .34f), touch.Front);
         if (touch.Mouth > 0) goal = Vector3.Lerp(goal, OnHead(new(side * .06f, .33f, Figure.MouthDepth + .17f)), touch.Mouth);
         if (touch.Cheek > 0) goal = Vector3.Lerp(goal, OnHead(new(side * .66f, .34f, .62f)), touch.Cheek);
-        if (touch.Eye > 0) goal = Vector3.Lerp(goal, OnHead(new(side * .27f, .66f, .70f)), touch.Eye);
-        if (touch.Brow > 0) goal = Vector3.Lerp(goal, OnHead(new(side * .10f, .98f, .70f)), touch.Brow);
+        if (touch.Eye > 0) goal = Vector3.Lerp(goal, OnHead(new(side * .27f, .66f, .86f)), touch.Eye);
+        if (touch.Brow > 0) goal = Vector3.Lerp(goal, OnHead(new(side * .42f, .92f, .84f)), touch.Brow);
         if (touch.Crown > 0) goal = Vector3.Lerp(goal, OnHead(new(side * .26f, 1.40f, .12f)), touch.Crown);
-        if (touch.High > 0) goal = Vector3.Lerp(goal, Neck.LocalPosition + new Vector3(side * .46f, 1.75f * size.Head, .16f), touch.High);
+        if (touch.High > 0) goal = Vector3.Lerp(goal, Neck.LocalPosition + new Vector3(side * 1.42f, 1.5f, .16f) * size.Head, touch.High);
         if (touch.Bite > 0) goal = Vector3.Lerp(goal, OnHead(new(side * .06f, .33f, Figure.MouthDepth + .17f)) + new Vector3(0, -.21f, 0), touch.Bite);
         if (touch.Sip > 0) goal = Vector3.Lerp(goal, OnHead(new(0, .33f, Figure.MouthDepth + .04f)) + new Vector3(side * .78f, -.64f, .54f) * size.SipReach, touch.Sip);
         if (touch.Lens > 0) goal = Vector3.Lerp(goal, OnHead(new(.62f, .62f, 1.06f)) + new Vector3(side * .66f, side * .06f, 0), touch.Lens);

@@ -24,6 +24,9 @@ public static class Friends
             kit.Printed(FigureModel.FacePrint).Paint(Palette.Cream, .3f).At(0, .31f, .56f).Ball(.46f, .33f, .53f, 5).Printed(null);
             kit.At(0, .84f, .55f, pitch: -24).Ball(.10f, .34f, .10f, 4);
             foreach (int side in new[] { 1, -1 }) kit.Paint(Palette.Cocoa).At(side * .19f, .47f, .97f, roll: side * -20).Ball(.05f, .075f, .05f, 2);
+        },
+        Hair = kit =>
+        {
             kit.Paint(Palette.Cream, .3f);
             kit.Lock(new(-.04f, 1.28f, -.05f), new(-.08f, 1.90f, .34f), new(.28f, 1.00f, .70f), .23f);
             kit.Lock(new(-.04f, 1.28f, -.05f), new(-.30f, 1.72f, .34f), new(-.20f, 1.08f, .66f), .17f);

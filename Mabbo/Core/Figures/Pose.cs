@@ -37,7 +37,7 @@ public record struct Grasp
 {
     /// <summary>The mouth, one's own cheek, the ground before the feet.</summary>
     public float Mouth, Cheek, Ground;
-    /// <summary>One's own eye, the forehead, the top of the head, and as high above it as sleeves stretch.</summary>
+    /// <summary>One's own eye, the forehead, the top of the head, and as high beside it as sleeves stretch.</summary>
     public float Eye, Brow, Crown, High;
     /// <summary>A little below the mouth: food stands above the hand that holds it.</summary>
     public float Bite;

@@ -17,7 +17,7 @@ internal sealed class Feelings : FigureClips
             float up = Stay(t, .04f, .24f, .78f, .98f), swing = Swing(t, 3) * Stay(t, .18f, .28f, .74f, .84f);
             return Stand with
             {
-                Lift = .06f * Throw(t, .16f, .28f), Hips = new(0, 0, -4 * swing), Torso = new(-4 * up, 0, 14 * swing), Head = new(-7 * up, 0, -4 * swing), Arms = new(58, -24), HandRight = new(0, -12 * swing), Touches = new() { Front = .8f * (1 - up), High = up }, Tail = new(0, 12 * Swing(t, 3) * up, 0),
+                Lift = .06f * Throw(t, .16f, .28f), Hips = new(0, 0, -4 * swing), Torso = new(-4 * up, 0, 14 * swing), Head = new(-7 * up, 0, -4 * swing), Arms = new(58, -24), HandRight = new(0, -12 * swing), Touches = new() { Front = .8f * (1 - up), Offer = up }, Tail = new(0, 12 * Swing(t, 3) * up, 0),
             };
         }, HumanExpression.Happy, "IsHoldingItem", then: (.72f, FaceAtlas.Wink)));
         Act("Waving-Wheelbarrow-RightArm", "RightHandWave", 2.1f, t => Push(Wave(t)), HumanExpression.Happy, "IsHoldingWheelbarrow", Limbs.Arms);

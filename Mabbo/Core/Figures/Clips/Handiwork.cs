@@ -81,7 +81,7 @@ internal sealed class Handiwork : FigureClips
         Everywhere(Act("ShakeHeld", "Shake", 1.7f, t =>
         {
             float on = Stay(t, .04f, .18f, .82f, 1), shake = Swing(t, 8) * on;
-            return Stand with { Torso = new(0, 3 * shake, 3 * shake), Head = new(-3 * on, 0, -4 * Swing(t, 8, .1f) * on), ArmRight = new(4 + 84 * on + 22 * shake, 4), HandRight = new(14 * shake, 0), ArmLeft = new(4 + 20 * on, 14 + 12 * on), Crouch = .05f * Bounce(t, 8) * on, Ears = 5 * shake };
+            return Stand with { Torso = new(0, 3 * shake, 3 * shake), Head = new(-3 * on, 0, -4 * Swing(t, 8, .1f) * on), ArmRight = new(4 + 84 * on + 22 * shake, 4 + 42 * on), HandRight = new(14 * shake, 0), ArmLeft = new(4 + 20 * on, 14 + 12 * on), Crouch = .05f * Bounce(t, 8) * on, Ears = 5 * shake };
         }, HumanExpression.Laughing, needs: Limbs.RightArm));
         Sitting(Photo("TakingPhoto1", "TakePhoto1", lean: 0, crouch: 0));
         Sitting(Photo("TakingPhoto2", "TakePhoto2", lean: 14, crouch: .05f));
@@ -92,7 +92,7 @@ internal sealed class Handiwork : FigureClips
             float on = Stay(t, .04f, .18f, .84f, 1), pull = Bounce(t, 4) * on;
             return Stand with
             {
-                ArmRight = new(4 + 110 * on, 9 - 3 * on), TouchRight = new() { High = on * (1 - .5f * pull) }, Crouch = .26f * pull - .06f * on, Hips = new(0, 0, 4 * pull), Torso = new(-4 * on + 10 * pull, 0, 8 * on - 10 * pull), Head = new(-12 * on + 6 * pull, 0, 5 * Swing(t, 2) * on),
+                ArmRight = new(4 + 8 * on, 9 + (110 - 36 * pull) * on), Crouch = .26f * pull - .06f * on, Hips = new(0, 0, 4 * pull), Torso = new(-4 * on + 10 * pull, 0, 8 * on - 10 * pull), Head = new(-12 * on + 6 * pull, 0, 5 * Swing(t, 2) * on),
                 ArmLeft = new(4, 9 + 30 * pull), Ears = 10 * pull, Tail = new(0, 14 * Swing(t, 2) * on, 0),
             };
         }, HumanExpression.Happy, needs: Limbs.RightArm);
