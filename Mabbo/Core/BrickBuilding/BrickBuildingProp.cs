@@ -70,7 +70,8 @@ public class BrickBuildingProp : BaseProp, ITossable
     protected override void HandleDragUpdate(Finger finger)
     {
         base.HandleDragUpdate(finger);
-        toss.Stamp(Transform.Position, Time.Now);
+        // Only the finger throws: a brick that leaves a stud leaps by itself.
+        toss.Stamp(finger.PlaceOn(DraggingPlane, dragOffset, before: Transform.Position), Time.Now);
     }
 
     protected override void HandleDragEnd(Finger finger)

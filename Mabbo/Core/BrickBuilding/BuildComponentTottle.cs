@@ -3,7 +3,7 @@ namespace Mabbo;
 /// <summary>The building side of a figure. Those that belong to the scene always come back; those from the tray go like bricks.</summary>
 public class BuildComponentTottle : BuildComponent
 {
-    private const float hopHeight = 1.2f, steepest = .5f, stoppingDistance = .5f, enoughRoom = 2, breath = .25f;
+    private const float hopHeight = 1.2f, steepest = .5f, stoppingDistance = .5f, enoughRoom = 2, patience = 2;
     private const int placesToChooseFrom = 8;
     private const float minAspectRatio = 1.33f, maxAspectRatio = 2.3f, minScreenEdgeOffset = .1f, maxScreenEdgeOffset = .4f;
 
@@ -17,6 +17,7 @@ public class BuildComponentTottle : BuildComponent
     protected BrickBuildingTottle tottle;
     protected float screenEdgeOffset = 1;
     private Transform? seekTarget;
+    private float lost;
 
     public Vector3 BaseRotation => baseRotation;
     /// <summary>Where it runs when it comes back.</summary>
@@ -41,7 +42,15 @@ public class BuildComponentTottle : BuildComponent
     protected override void FixedUpdate()
     {
         if (!IsDragging && tottle.AttachPoint?.InParents<BuildComponent>() is { } brick && brick.Transform.Up.Y < steepest) tottle.KickOff(hopHeight);
+        lost = IsLost ? lost + Time.StepSeconds : 0;
+        if (lost < patience) return;
+        lost = 0;
+        RunBackOnScreen();
     }
+
+    /// <summary>A neighbour or a snowball has kept it from coming back, or the camera has come nearer: beside the picture no finger would find it.</summary>
+    private bool IsLost => tottle is { IsIdle: true, IsAttached: false, IsDragging: false } && IsOfTheScene && brickBuildingController.IsActiveScene
+        && IsOutsideOfBounds(Transform);
 
     /// <summary>Faces the child and hangs by its head from where the tray has put it.</summary>
     public override void Initialize()
@@ -114,12 +123,7 @@ public class BuildComponentTottle : BuildComponent
     /// <summary>From 0 at the left edge to 1 at the right one.</summary>
     protected virtual float PickPlaceOnScreen() => Dice.Range(.3f, .6f);
 
-    /// <summary>Whoever makes room for a neighbour at this very moment sets out after that: beside the picture no finger would find it.</summary>
-    private void SeekAndLook()
-    {
-        if (!tottle.Seek(SeekTarget, stoppingDistance, doRun: true, () => tottle.WhenIdle(() => tottle.TurnTo(Camera.Main))) && IsOutsideOfBounds(Transform))
-            StartRoutine(Utils.DoAfter(breath, () => tottle.WhenIdle(SeekAndLook)));
-    }
+    private void SeekAndLook() => tottle.Seek(SeekTarget, stoppingDistance, doRun: true, () => tottle.WhenIdle(() => tottle.TurnTo(Camera.Main)));
 
     /// <summary>Not within what has been built.</summary>
     public bool HasRoomAt(Vector3 place) => brickBuildingController.HasRoomFor(this, place);
