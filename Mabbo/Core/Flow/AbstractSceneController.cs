@@ -102,6 +102,16 @@ public abstract class AbstractSceneController<T> : Component, IActiveSceneCheck,
         SceneChangeObservable.Value = SceneChangeState.Out;
     }
 
+    /// <summary>Nobody vanishes while the scene still slides away. If the child is back before that, everything stays as it is.</summary>
+    protected void WhenOutOfSight(Action tidyUp) => StartRoutine(TidyUpUnseen(tidyUp));
+
+    private IEnumerator TidyUpUnseen(Action tidyUp)
+    {
+        do yield return Wait.NextStep;
+        while (Camera.Main.IsTravelling);
+        if (SceneChangeObservable.Value == SceneChangeState.Out) tidyUp();
+    }
+
     /// <summary>Nobody has touched anything for a while: invite the child.</summary>
     public abstract void HandleTimeOut();
 

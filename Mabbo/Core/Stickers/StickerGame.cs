@@ -105,12 +105,8 @@ public partial class StickerGame : Component
         StartRoutine(ref fading, FadeOut());
     }
 
-    public void DeinitGameNoBackground()
-    {
-        if (!Transform.IsActive) return;
-        Hide(minimizedState: false);
-        StartRoutine(ref fading, Utils.DoAfter(fadeOutSeconds, () => Transform.Active = false));
-    }
+    /// <summary>What lies on a clear page must not hang over the next scene either.</summary>
+    public void DeinitGameNoBackground() => DeinitGame();
 
     /// <summary>Invites the child, unless it drags something.</summary>
     public void HandleTimeOut()

@@ -111,6 +111,8 @@ public static class InvitationCard
         var stamp = parts.Add(seal, new(0, height / 2 + tip + .1f, .2f), under: whole);
         var twinkling = parts.Add(SceneEffects.GlitterTrail, new(0, 0, .4f), under: whole);
         (twinkling.RateOverTime, twinkling.Source, twinkling.Reach) = (5, Source.Ball, new(1.9f, 1.3f, .1f));
+        // It belongs to the card, not to the parents' panel above it.
+        twinkling.Transform.Layer = Layers.Default;
         Transform[] hosts = [Host(Zindle), Host(Tobble)];
         // It floats before the whole room: no shadow of it belongs on the wall.
         foreach (var renderer in whole.AllInChildren<MeshRenderer>()) renderer.CastsShadow = false;

@@ -48,7 +48,6 @@ public sealed class WelcomePartyInvitation : Component
 
     public void Hide()
     {
-        onTapCollider.Enabled = false;
         animator.Trigger(hidden);
         inviteGroup.Active = false;
     }

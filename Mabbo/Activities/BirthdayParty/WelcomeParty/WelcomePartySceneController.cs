@@ -98,7 +98,9 @@ public sealed partial class WelcomePartySceneController : AbstractSceneControlle
         foreach (var present in presents) StopPresentSFX(present);
         Sounds.Stop(Music.ywj_zindles_club_intro_loop);
         Sounds.Stop(Music.ywj_zindles_club_loop);
-        welcomeInvitation.Hide();
+        // The card slides away with the room, but catches no more taps.
+        welcomeInvitation.onTapCollider.Enabled = false;
+        WhenOutOfSight(welcomeInvitation.Hide);
         cameoDoor.StopCameoTimer();
         base.HandleTransitionAway();
     }

@@ -44,7 +44,7 @@ public class PlayWithFoodSceneController : AbstractSceneController<PlayWithFoodS
         bool isZindle = Dice.Value >= .5f;
         nomNomHobbinling = isZindle ? NomNomHobbinlings.Zindle : NomNomHobbinlings.Tobble;
         hooverImage.Picture = isZindle ? hooverButtonFaces[0] : hooverButtonFaces[^1];
-        stickerGame.InitGame(0);
+        stickerGame.InitGameNoBackground();
     }
 
     public override void HandleTransitionInComplete()
@@ -56,7 +56,7 @@ public class PlayWithFoodSceneController : AbstractSceneController<PlayWithFoodS
     public override void HandleTransitionAway()
     {
         base.HandleTransitionAway();
-        stickerGame.DeinitGame();
+        stickerGame.DeinitGameNoBackground();
     }
 
     public override void HandleTimeOut()
