@@ -34,6 +34,8 @@ public abstract class JigsawSceneController<T> : AbstractSceneController<T> wher
         base.HandleTransitionIn();
         collectableObject.HandleTransitionIn();
         jigsawContainer.HandleTransitionIn();
+        // It would lie across the picture that is offered.
+        if (puzzleBoard.IsShown) collectableObject.SlideRow(isShown: false);
     }
 
     public override void HandleTransitionInComplete()
@@ -69,6 +71,7 @@ public abstract class JigsawSceneController<T> : AbstractSceneController<T> wher
     {
         ResetTimeout();
         jigsawContainer.CreatePuzzle(picture);
+        collectableObject.SlideRow(isShown: true);
         Sounds.Play(SFX.rem_jigsaw_new_puzzle);
     }
 
@@ -94,6 +97,7 @@ public abstract class JigsawSceneController<T> : AbstractSceneController<T> wher
         jigsawContainer.InitNewGame(() =>
         {
             isInitingNewGame = false;
+            collectableObject.SlideRow(isShown: false);
             ResetTimeout();
             Sounds.Play(SFX.emb_item_transition, Transform);
         }, this);

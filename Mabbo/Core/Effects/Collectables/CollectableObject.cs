@@ -46,6 +46,8 @@ public partial class CollectableObject : Component
     public event Action? OnCelebrationComplete;
 
     public bool IsCelebrating { get; private set; }
+    /// <summary>One is on its way into the row, or all dance: they are large, and hide what stands in the middle.</summary>
+    public bool IsInSight => travelling is { IsRunning: true } || IsRowFull;
     public int CollectibleAmount => collectableAmount;
 
     private bool IsActiveScene => activeSceneCheckObject?.IsActiveScene ?? true;
@@ -106,6 +108,10 @@ public partial class CollectableObject : Component
         StartRoutine(Utils.DoAfter(tapPause, () => isObjectInteractionReady = true));
         collectables.ObjectAnimator.Trigger("TapObject");
     }
+
+    /// <summary>For something large the row makes way, out of the picture.</summary>
+    public void SlideRow(bool isShown) =>
+        collectables.CollectionPositionLayoutGroup.AnchoredMoveTo(new(0, isShown ? -edge : layoutHeight), seconds: .35f, Ease.OutQuad);
 
     /// <summary>Ends whatever goes on, and empties the row.</summary>
     public void ResetCollectables()
