@@ -56,6 +56,8 @@ public sealed partial class CakeTimeSceneController
     private IEnumerator Celebrate()
     {
         yield return Wait.Seconds(beforeCasting);
+        foreach (var singer in tottles) singer.Get<TottleManners>()?.ClearTheView();
+        yield return Wait.While(() => tottles.Any(singer => singer.CurrentState is StepAsideState));
         var (player, blower) = Cast();
         currentSong = "";
         var music = StartRoutine(FetchGuitarAndPlay(player));

@@ -19,8 +19,8 @@ public sealed class CakeTimeSet : SceneSet
         scene.stool = set.Place(CakeTimeStool.Template, new(2.9f, 0, 1.9f), yaw: 236);
         scene.stoolAttachPoint = scene.stool.stoolAttachPoint;
         scene.candle = set.Place(CakeTimeCandle.Template, new(-1.8f, 1.5f, .7f), yaw: 180);
-        // Beside the cake it is small, and without it there is no song.
-        foreach (var treat in new[] { scene.table.CakeAttachPoint.Transform, scene.candle.Transform }) treat.Add<StaysInSight>();
+        // Beside the cake it is small, and without it there is no song. On the stool sits who blows it out.
+        foreach (var treat in new Transform[] { scene.table.CakeAttachPoint, scene.candle, scene.stoolAttachPoint }) treat.Add<StaysInSight>();
 
         scene.tottles =
         [

@@ -3,7 +3,8 @@ namespace Mabbo.BirthdayParty;
 /// <summary>From here one reaches the candle. The scene sends somebody over when it is tapped.</summary>
 public sealed class CakeTimeStool : AbstractTappable
 {
-    private const float seatHeight = 1.25f;
+    /// <summary>So high that a cake in one's hands stays above the table.</summary>
+    private const float seatHeight = 1.55f;
 
     public static readonly Template<CakeTimeStool> Template = Furniture.Stool(Palette.Sky, seat: seatHeight + .1f).As<CakeTimeStool>((stool, parts) =>
     {

@@ -108,6 +108,12 @@ public sealed class TottleManners : Component
 
     private bool IsNear(Vector3 place, float distance) => (place - Transform.Position).XZ().Length() < distance;
 
+    /// <summary>Something begins that all want to see: whoever stands before it goes at once.</summary>
+    public void ClearTheView()
+    {
+        if (CanStepAside && this.IsShown && !Camera.Main.IsTravelling && standing.WorstFault >= StandingPlace.UNSEEN) StepAside();
+    }
+
     private void StepAside()
     {
         bothered = 0;
