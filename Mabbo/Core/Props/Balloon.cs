@@ -55,7 +55,7 @@ public class Balloon : Component, IVisibilityChangeHandler
 
     private static readonly int tap = Animator.Id("Tap"), bendID = Animator.Id("BendAmount");
 
-    private const float floatSpeed = .65f;
+    private const float floatSpeed = .65f, driftSpeed = 1.6f;
     private const float popChance = .3f;
     private static readonly Vector3 gravity = new(0, 2, 0);
 
@@ -65,6 +65,8 @@ public class Balloon : Component, IVisibilityChangeHandler
     public Renderer visibilityRenderer;
     /// <summary>Higher than this it is gone.</summary>
     public float maxHeight = 10;
+    /// <summary>Farther away there is a roof above it: it drifts out towards the child before it rises.</summary>
+    public float openSky = float.PositiveInfinity;
 
     private Colour color = Colour.White;
     private Joint? knot;
@@ -108,7 +110,8 @@ public class Balloon : Component, IVisibilityChangeHandler
     protected override void LateUpdate()
     {
         if (!IsFloating || Prop.IsAttached) return;
-        Transform.Position += Vector3.UnitY * (floatSpeed * Time.StepSeconds);
+        float isUnderRoof = Math.Clamp(Transform.Position.Z - openSky, 0, 1);
+        Transform.Position += Vector3.Lerp(Vector3.UnitY * floatSpeed, -Vector3.UnitZ * driftSpeed, isUnderRoof) * Time.StepSeconds;
         if (Transform.Position.Y > maxHeight) FloatingAway();
     }
 

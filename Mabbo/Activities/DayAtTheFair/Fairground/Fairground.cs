@@ -18,14 +18,14 @@ public static class Fairground
     /// <summary>All that stands behind the play, from z = 6 on.</summary>
     /// <param name="wheelAt">Where the wheel turns; without it, the scene has a wheel of its own.</param>
     /// <param name="balloonsAt">Where the bunch on the left floats: not right behind a head, which would wear it as a hat.</param>
-    public static void Behind(SetBuilder set, float? wheelAt = 5.4f, float balloonsAt = -10.6f)
+    public static void Behind(SetBuilder set, float? wheelAt = 5.4f, float balloonsAt = -10.6f, float balloonsFar = 6.2f)
     {
         if (wheelAt is { } x) set.Place(FarWheel.Template, new(x, 0, 10.5f), yaw: 180);
         set.Place(FairTents.BigTop(Palette.Berry), new(-6.6f, 0, 9), yaw: 172, scale: 1.05f);
         set.Place(FairTents.BigTop(Palette.Teal, pennant: Palette.Coral), new(-15, 0, 7.6f), yaw: 160, scale: 1.2f);
         set.Place(FairTents.BigTop(Palette.Sunflower, pennant: Palette.Berry), new(13, 0, 8), yaw: 196, scale: 1.15f);
         set.Place(FairTents.BigTop(Palette.Sky, pennant: Palette.Tangerine), new(20, 0, 8.6f), yaw: 200);
-        set.Place(warmBalloons, new(balloonsAt, 0, 6.2f), yaw: 180);
+        set.Place(warmBalloons, new(balloonsAt, 0, balloonsFar), yaw: 180);
         set.Place(coolBalloons, new(9.6f, 0, 6.4f), yaw: 180);
         set.Place(DriftingCloud.Template, new(-9, 12.4f, 14), scale: 1.3f);
         set.Place(DriftingCloud.Template, new(6, 13.4f, 15), scale: 1.1f);

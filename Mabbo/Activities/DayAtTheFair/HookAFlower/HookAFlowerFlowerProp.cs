@@ -30,6 +30,14 @@ public class HookAFlowerFlowerProp : HookAFlowerFishingItem, ISequenceItem
         spinGroup.SpinBy(new(0, rotationMultiplier, 0), rotationDuration, Ease.OutQuad).While(() => Transform.IsActive);
     }
 
+    /// <summary>Let go anywhere on the child's tower, it is meant for the next place there.</summary>
+    protected override void HandleLettingGo(Finger finger)
+    {
+        base.HandleLettingGo(finger);
+        if (!IsAttached && attachPoints.Find(place => place.IsAvailable) is { } next && next.InParents<FlowerTower>() is { } tower
+            && finger.IsOver(tower.InChildren<Renderer>()!.Bounds)) AttachToPoint(next);
+    }
+
     public void Wobble()
     {
         if (IsDragging) return;

@@ -36,6 +36,7 @@ public sealed class HookAFlowerSet : SceneSet
     {
         var shown = set.Place(FlowerTower.Of<AttachPoint>("Tower to copy", Palette.Sunflower, Palette.Coral), new(2.5f, 0, -1.6f));
         var own = set.Place(FlowerTower.Of<HookAFlowerUserSequenceAttachPoints>("Own tower", Palette.Sky, Palette.Sunflower), new(4.3f, 0, -1.8f));
+        set.WalkAround(shown, own);
         scene.buildableTowers = [shown, own];
 
         var stream = scene.floatingFlowersController = set.Place<HookAFlowerFloatingFlowersController>();

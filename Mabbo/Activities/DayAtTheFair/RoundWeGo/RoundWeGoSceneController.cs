@@ -55,7 +55,8 @@ public class RoundWeGoSceneController : AbstractSceneController<RoundWeGoSceneCo
     {
         base.HandleTransitionIn();
         ferrisWheelMusic.Announce(FairBand.PLAY_BACKGROUND);
-        if (!isInvitationPlayed) return;
+        // Whoever is back at once finds everybody still there.
+        if (!isInvitationPlayed || Tottles.Any(tottle => tottle.Transform.IsActive)) return;
         familyTottles.Shuffle();
         currentTottles = [.. familyTottles.Take(2), .. additionalTottles];
         TottlesShowInScene(currentTottles);
@@ -73,7 +74,10 @@ public class RoundWeGoSceneController : AbstractSceneController<RoundWeGoSceneCo
         ferrisWheelMusic.Announce(FairBand.STOP);
         // Whoever has not come yet stays at home.
         StopRoutine(ref walkingIn);
-        foreach (var tottle in Tottles) DetachAndDisable(tottle);
+        WhenOutOfSight(() =>
+        {
+            foreach (var tottle in Tottles) DetachAndDisable(tottle);
+        });
         isInvitationPlayed = true;
         ferrisWheelMusic.Stop();
     }

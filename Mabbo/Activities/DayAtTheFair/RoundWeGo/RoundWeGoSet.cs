@@ -29,7 +29,7 @@ public sealed class RoundWeGoSet : SceneSet
             scene.zindle = Guest(set, scene, Hobbins.Zindle, new(-3.1f, 0, -3.6f)),
             scene.tobble = Guest(set, scene, Hobbins.Tobble, new(2.3f, 0, -3.8f)),
             scene.mummy = Guest(set, scene, Hobbins.Mummy, new(-4.9f, 0, -2)),
-            scene.daddy = Guest(set, scene, Hobbins.Daddy, new(-7.2f, 0, -2.6f)),
+            scene.daddy = Guest(set, scene, Hobbins.Daddy, new(-7.2f, 0, -3.4f)),
             scene.velka = Guest(set, scene, Friends.Velka, new(6.1f, 0, -3.2f)),
             scene.fennick = Guest(set, scene, Friends.Fennick, new(4.5f, 0, -1.4f)),
         ];
@@ -37,7 +37,7 @@ public sealed class RoundWeGoSet : SceneSet
         PourDrinks(set, scene.smoothieMachine, guests);
 
         set.Place<BoxCollider>("Ground").With(ground => (ground.Center, ground.Size) = (new(0, -1, 0), new(60, 2, 30)));
-        Fairground.Behind(set, wheelAt: null, balloonsAt: -12.7f);
+        Fairground.Behind(set, wheelAt: null, balloonsAt: -11.5f, balloonsFar: 3.6f);
         set.Place(TappableLawn.Template);
         Fairground.Daisies(set, 6.6f, -5f);
         set.Place(Fairground.Ground(set, (new(0, -3.4f), new(25, 9))));

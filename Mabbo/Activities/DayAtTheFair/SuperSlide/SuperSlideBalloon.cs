@@ -6,12 +6,14 @@ public class SuperSlideBalloon : BalloonProp
     public static readonly Template<Balloon> Template = new("Balloon of the fair", (balloon, parts) =>
     {
         Balloon.Furnish(balloon, parts);
-        balloon.maxHeight = highest;
+        (balloon.maxHeight, balloon.openSky) = (highest, beforeRoof);
         parts.With<SuperSlideBalloon>(prop => (prop.holdPosition, prop.armLiftAmount) = (HoldPosition.EitherHand, 1));
     });
 
     /// <summary>Higher than one sees from the top of the tower.</summary>
     private const float highest = 24;
+    /// <summary>Between the roof of the tower and the child.</summary>
+    private const float beforeRoof = -.1f;
 
     public List<Colour> randomColors = [];
     public Balloon balloon;

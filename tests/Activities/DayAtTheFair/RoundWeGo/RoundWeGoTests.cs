@@ -151,6 +151,7 @@ public sealed class RoundWeGoTests : IDisposable
         var cup = scene.smoothieMachine.CurrentDrink!;
         Assert.True(scene.tobble.TryPickUp(cup));
         scene.HandleTransitionAway();
+        game.Run(steps: 2);
         Assert.True(cup.ReadyToSpawn);
         Assert.True(scene.intoFerrisWheelSeat.IsAvailable);
 
