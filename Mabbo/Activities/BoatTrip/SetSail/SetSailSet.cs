@@ -41,6 +41,7 @@ public sealed class SetSailSet : SceneSet
         set.Place(Quay);
         set.Place<BoxCollider>("Planks").With(ground => (ground.Center, ground.Size) = (new(0, -1, (Edge - 12) / 2), new(60, 2, 12 + Edge)));
         scene.boat.mooring = set.Place(Rope(new(1.2f, .9f, 1.9f), .3f), new(-1.3f, .5f, -1.05f));
+        scene.boat.mooring.Still = false;
         Decorate(set);
     }
 
