@@ -225,6 +225,6 @@ public sealed partial class CozyCampfireSceneController : AbstractSceneControlle
     {
         PlaceHideTransforms();
         tottle.Detach();
-        tottle.Transform.Position = (Dice.Value < .5f ? hideTransformRight : hideTransformLeft).Position;
+        tottle.Transform.Position = (tottle.seekTarget.Position.X > Scene.Origin.X ? hideTransformRight : hideTransformLeft).Position;
     }
 }

@@ -4,6 +4,8 @@ namespace Mabbo.CampingAdventure;
 public class CozyCampfireSky : Component
 {
     private const float transitionInDuration = .75f, skyChangeDuration = 3, rainTime = 10, fireChange = .4f;
+    /// <summary>Small hands tap twice: a shower that ends sooner nobody has seen, and all would flee from it in the dry.</summary>
+    private const float shortestRain = 2;
     /// <summary>The old light fades with all who moved in it: any longer, and one would see them twice.</summary>
     private const float longestFade = .6f;
     /// <summary>What the embers give, and what a full fire does.</summary>
@@ -32,6 +34,7 @@ public class CozyCampfireSky : Component
     /// <summary>The sky and the fire that light the scene now.</summary>
     private (Picture Sky, float Fire) shown;
     private Routine? pendingRainStop;
+    private float rainBegan;
 
     public event Action? OnRainStarted;
     public event Action? OnRainStopped;
@@ -88,10 +91,12 @@ public class CozyCampfireSky : Component
     {
         if (rainParticleSystem.IsPlaying)
         {
+            if (Time.Now - rainBegan < shortestRain) return;
             pendingRainStop?.Stop();
             StopRain();
             return;
         }
+        rainBegan = Time.Now;
         rainParticleSystem.Play();
         OnRainStarted?.Invoke();
         this.PlayFlat(SFX.cmp_brick_cloud_rain);

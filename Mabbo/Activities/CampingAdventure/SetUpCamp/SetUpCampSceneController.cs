@@ -131,7 +131,7 @@ public sealed partial class SetUpCampSceneController : AbstractSceneController<S
 
     private void HandleBoomboxTapped(ITouchable touchable)
     {
-        if (!boombox.BaseProp.IsAttached) boombox.IterateTracks();
+        if (boombox.BaseProp is SetUpCampProp { IsLoaded: false }) boombox.IterateTracks();
     }
 
     private void BoomboxStateChange()

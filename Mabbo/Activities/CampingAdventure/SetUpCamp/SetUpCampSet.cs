@@ -94,9 +94,9 @@ public sealed class SetUpCampSet : SceneSet
         [
             (set.Place(CampingGear.SleepingBag(Palette.Teal, Palette.Butter)), 4, new(-6.7f, 0, -.9f)),
             (scene.boombox.Get<SetUpCampProp>()!, 2, new(-.6f, 0, -4.5f)),
-            (set.Place(CampingGear.CoolBox), 3, new(-2.2f, 0, 1.2f)),
+            (set.Place(CampingGear.CoolBox), 3, new(-3, 0, -2.7f)),
             (camera, 7, new(1.5f, 0, -4.3f)),
-            (set.Place(CampingGear.SleepingBag(Palette.Lavender, Palette.Pink)), 5, new(-1.6f, 0, 2.7f)),
+            (set.Place(CampingGear.SleepingBag(Palette.Lavender, Palette.Pink)), 5, new(2.6f, 0, -1.9f)),
             (set.Place(CampingGear.Lantern), 6, new(-5.15f, 0, -4.4f)),
             (scene.teddyBear, 0, new(1.4f, 0, -.7f)),
             (scene.dinosaur, 1, new(2.8f, 0, -.9f)),

@@ -68,6 +68,7 @@ public sealed class ShadowPuppetsSet : SceneSet
         ];
         var floor = set.Place<AgentBounds>("Where one runs", new(0, 0, -1));
         (floor.width, floor.depth) = (14.2f, 5);
+        var aim = set.Spot("Where the torch points", new(0, 3.5f, 0));
         scene.tottles =
         [
             Camper(Hobbins.Zindle, ShadowGameTottle.Minihobbins.Zindle, Palette.Lavender),
@@ -79,7 +80,7 @@ public sealed class ShadowPuppetsSet : SceneSet
         {
             var camper = set.Figure<ShadowGameTottle>(figure, new(scene.tottles.Count * 2 - 3, 0, 0));
             camper.minihobbin = name;
-            camper.cupHoldPoint.lookAtPosition = scene.shadowAttachPoint.Transform;
+            camper.cupHoldPoint.lookAtPosition = aim;
             camper.Transform.Add<SteeredAiAgent>(agent => agent.Bounds = floor);
             camper.AddAttachPoints(scene.sittingAttachPoints);
             camper.Wears(new() { Current = Wardrobe.PyjamasWithoutCap(figure, cloth) }).GetDressed();
