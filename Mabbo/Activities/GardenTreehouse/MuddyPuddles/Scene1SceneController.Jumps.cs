@@ -42,6 +42,8 @@ public sealed partial class Scene1SceneController
         if (walk.IsComplete) yield return HobbinJump(child, place, child.startJumpDistance * child.jumpSpeedMultiplier);
         if (!place.IsOccupiedBy(child.fig))
         {
+            // On the grass there is no mud to jump in.
+            child.standingOnPuddle = null;
             yield return child.fig.TurnToWithBuilder(Camera.Main);
             yield break;
         }

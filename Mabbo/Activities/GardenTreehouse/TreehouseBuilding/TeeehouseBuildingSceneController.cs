@@ -10,7 +10,7 @@ public sealed class TeeehouseBuildingSceneController : AbstractSceneController<T
 {
     private const float introDelay = 1, flightTime = .7f, admirationDelay = .3f, mostReactionDelay = .24f;
     private const float laughDelay = .5f, laughInterval = .25f, laughPause = 2;
-    private const float fits = 5.4f, highest = 12, leastStep = .15f, steppingTime = 1.6f;
+    private const float fits = 5.4f, highest = 12, leastStep = .15f, steppingTime = 1.6f, clearingTime = 1;
     private static readonly Vector3 farAway = new(0, 3.3f, -9.5f);
 
     public BrickBuildingDispenserController brickDispenserController;
@@ -34,7 +34,7 @@ public sealed class TeeehouseBuildingSceneController : AbstractSceneController<T
     {
         AddTimeoutHandlers(tottles);
         brickBuildingController.OnBrickAnchored += HandleBrickAnchored;
-        brickBuildingController.OnClearBricks += () => StepBack(0);
+        brickBuildingController.OnClearBricks += () => Tweens.After(clearingTime, HandleCleared, this);
         incidentalSpider.OnTap += IncidentalSpiderTapped;
     }
 
@@ -108,6 +108,11 @@ public sealed class TeeehouseBuildingSceneController : AbstractSceneController<T
         if (!IsActiveScene) return;
         if (watchers.IsTimeToMarvel(buildComponent)) PickImpressedAnimation();
         StepBack();
+    }
+
+    private void HandleCleared()
+    {
+        if (IsActiveScene) StepBack();
     }
 
     /// <summary>The higher the house, the farther away one looks at it: there is always room for the next bricks below the cloud.</summary>
