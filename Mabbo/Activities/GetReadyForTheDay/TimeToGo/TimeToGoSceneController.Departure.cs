@@ -109,7 +109,16 @@ public sealed partial class TimeToGoSceneController
     {
         Sounds.Play(carBrakeSound, car);
         StartRoutine(Utils.DoAfter(.33f, () => Sounds.Play(honkSound, car)));
+        LetDriverStandOnTheRight();
         foreach (var tottle in tottles) Tell(tottle, GetOut(tottle));
+    }
+
+    /// <summary>The driver gets out farther to the right. With the place on the left he would run into the other parent.</summary>
+    private void LetDriverStandOnTheRight()
+    {
+        var (driver, other) = mummy.AttachPoint is TimeToGoDriverAttachPoint ? (mummy, daddy) : (daddy, mummy);
+        if (driver.foregroundPosition.Position.X < other.foregroundPosition.Position.X)
+            (driver.foregroundPosition, other.foregroundPosition) = (other.foregroundPosition, driver.foregroundPosition);
     }
 
     /// <summary>The parents go to their places. As soon as Zindle is on her feet, the next game begins.</summary>

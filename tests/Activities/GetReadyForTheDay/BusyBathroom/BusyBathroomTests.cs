@@ -89,7 +89,7 @@ public sealed class BusyBathroomTests : IDisposable
 
         game.Finger.Tap(scene.toothBrushCup);
         BrushTeeth(untilSeen: () => teeth.brushingStep.dirt.TrueForAll(corner => corner.IsClean));
-        game.RunUntil(() => !teeth.brushingStep.Transform.IsActive, within: 5);
+        game.RunUntil(() => !teeth.brushingStep.bathroomToothbrush.Transform.IsActive, within: 5);
         // What is being celebrated counts.
         LeaveAndReturn();
         Assert.NotEqual(tottle, scene.CurrentTottle);

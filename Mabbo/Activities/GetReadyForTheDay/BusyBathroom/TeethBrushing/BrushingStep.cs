@@ -22,7 +22,7 @@ public class BrushingStep : InterfacePart
 
     public void StartStep()
     {
-        Transform.Active = true;
+        Transform.Active = bathroomToothbrush.Transform.Active = true;
         DoStep();
     }
 
@@ -36,7 +36,8 @@ public class BrushingStep : InterfacePart
 
     public void EndStep()
     {
-        Transform.Active = false;
+        // Nothing is before the clean teeth now.
+        bathroomToothbrush.Transform.Active = false;
         OnEndState?.Invoke();
     }
 
