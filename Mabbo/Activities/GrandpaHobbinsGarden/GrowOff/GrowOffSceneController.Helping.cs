@@ -42,7 +42,8 @@ public sealed partial class GrowOffSceneController
         {
             shouldWobbleCloudButton = true;
             this.PlayFlat(SFX.emb_prompt);
-            wateringCan.Transform.Position = wateringCanBasePosition;
+            // Another hop may still be on its way down.
+            if (!Tween.IsMoving(wateringCan)) wateringCan.Transform.Position = wateringCanBasePosition;
             wateringCan.Wobble();
         }
         else

@@ -30,8 +30,8 @@ public class ZindleShopKeeperCustomer : ZindleShopKeeperTottle
     {
         base.TakeBody(body);
         thoughtBubble = ThoughtBubble.Template.Furnish(body.Crown.Add("Thoughts"));
-        // Towards the stall: beside it the picture ends.
-        foreach (var part in new[] { thoughtBubble.small, thoughtBubble.main }) part.LocalPosition *= new Vector3(-1, 1, 1);
+        // Above its own head: to one side Zindle would seem to wish for it, to the other the picture ends.
+        foreach (var part in new[] { thoughtBubble.small, thoughtBubble.main }) part.LocalPosition *= new Vector3(.4f, 1, 1);
         thoughtBubble.onSmallBubbleAppear += () => Sounds.Play(SFX.tqw_thought_bubble_first_01, Transform);
         thoughtBubble.onMainBubbleAppear += () => Sounds.Play(SFX.tqw_thought_bubble_final_01, Transform);
     }

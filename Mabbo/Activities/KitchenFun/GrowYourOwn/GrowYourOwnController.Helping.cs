@@ -109,7 +109,8 @@ public sealed partial class GrowYourOwnController
     {
         if (!IsActiveScene || wateringCan.IsDragging || wateringCan.IsHeld) return;
         this.PlayFlat(SFX.emb_prompt);
-        wateringCan.Transform.Position = wateringCanBasePosition;
+        // Another hop may still be on its way down.
+        if (!Tween.IsMoving(wateringCan)) wateringCan.Transform.Position = wateringCanBasePosition;
         wateringCan.Wobble();
         ResetTimeout();
     }
