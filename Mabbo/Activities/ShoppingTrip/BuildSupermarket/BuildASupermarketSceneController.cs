@@ -9,7 +9,7 @@ namespace Mabbo.ShoppingTrip;
 public sealed class BuildASupermarketSceneController : AbstractSceneController<BuildASupermarketSceneController>
 {
     private const float spawnDelay = 1, fallTime = .7f, carryDelay = .3f, promptDelay = 1.5f, joyTime = 3;
-    private const float hopHeight = 1.5f, hopTime = .25f, beforePiece = 2.3f, beforePlate = 2, beforeTrolley = .66f, nearEnough = .3f;
+    private const float hopHeight = 1.5f, hopTime = .25f, beforePiece = 2.3f, beforeTrolley = .66f, nearEnough = .3f;
 
     public BuildASupermarketTottle zindle, tobble;
     public BrickBuildingDispenserController brickBuildingDispenser;
@@ -18,8 +18,8 @@ public sealed class BuildASupermarketSceneController : AbstractSceneController<B
     public BrickBuildingUIElement trolleyElement;
     /// <summary>Where she puts it.</summary>
     public BuildAttachPoint middleAttachPoint;
-    /// <summary>Where she does not hide the shop.</summary>
-    public Transform besidePlate;
+    /// <summary>From where she does it, and where she does not hide the shop afterwards.</summary>
+    public Transform beforePlate, besidePlate;
 
     private Transform mainCamera;
     private BuildASupermarketTottle[] tottles = [];
@@ -104,7 +104,7 @@ public sealed class BuildASupermarketSceneController : AbstractSceneController<B
         yield return AnimatePropToAttachPoint(piece, zindle.BrickHoldPoint, isBasePlate: false);
         yield return Wait.Seconds(carryDelay);
         if (!zindle.BrickHoldPoint.IsOccupiedBy(piece)) yield break;
-        yield return zindle.SeekWithBuilder(middleAttachPoint).SetStoppingDistance(beforePlate).AsErrand();
+        yield return zindle.SeekWithBuilder(beforePlate).SetStoppingDistance(nearEnough).AsErrand();
         if (zindle.BrickHoldPoint.IsOccupiedBy(piece)) yield return AnimatePropToAttachPoint(piece, middleAttachPoint, isBasePlate: true);
     }
 

@@ -66,6 +66,8 @@ public class BuildASupermarketTottle : BrickBuildingTottle
     {
         base.HandleDragBegin(finger);
         if (trolleyHoldPoint.Attached is BuildASuperMarketTrolley trolley) trolley.LetGoOfHands();
+        // The stroll that would have ended with silence never begins.
+        StopRolling();
     }
 
     public override void ThrowAway()
@@ -86,16 +88,18 @@ public class BuildASupermarketTottle : BrickBuildingTottle
         WhenIdle(() => Stroll(strollTime, doAlways: StopRolling));
     }
 
-    /// <summary>In the end one sees who it is, and the trolley beside.</summary>
-    public void Stroll(float seconds, Action? doAlways = null) =>
-        Wander(seconds, doOnComplete: () => WhenIdle(() => TurnTo(Transform.Forward.X < 0 ? halfLeft : halfRight)), doAlways: doAlways);
+    public void Stroll(float seconds, Action? doAlways = null) => Wander(seconds, doOnComplete: () => WhenIdle(ShowTrolley), doAlways: doAlways);
 
     /// <summary>The handle of a trolley at the edge is beside the picture: nobody stays there with it.</summary>
     public void ComeIntoPicture()
     {
         float x = Transform.Position.X;
         if (Get<SteeredAiAgent>()?.Bounds is { } square && (x < square.XMin || x > square.XMax)) Stroll(strollTime);
+        else ShowTrolley();
     }
+
+    /// <summary>One sees who it is, and the trolley beside. If it looked roughly there, it would soon turn round, and the trolley out of the picture.</summary>
+    private void ShowTrolley() => TurnExactlyTo(Transform.Forward.X < 0 ? halfLeft : halfRight);
 
     /// <summary>Nobody hears the trolley any more.</summary>
     public void StopRolling() => Sounds.Stop(SFX.sho_trolley_roll_loop, Transform);

@@ -42,6 +42,7 @@ public sealed class BuildSupermarketSet : SceneSet
         var placesForFour = plate.attachPointVariations.First(places => places.BaseTypeID == BaseType.Four).BuildAttachPoints;
         scene.middleAttachPoint = placesForFour.MinBy(point => MathF.Abs(point.Transform.LocalPosition.X))!;
 
+        scene.beforePlate = set.Spot("Before the plate", new(-3.2f, 0, lane));
         scene.besidePlate = set.Spot("Beside the plate", new(-6.2f, 0, lane));
 
         ShopFront.Build(set);

@@ -28,6 +28,8 @@ public sealed record Grocery(string Name, PropType Kind, Model Look, Vector2 Siz
         prop.isDraggedOverInterface = true;
         prop.holdPosition = HoldPosition.EitherHand;
         prop.propTypeID = Kind;
+        // Farther forwards it would roll out of the picture.
+        prop.dropPropVelocity = new(0, 2, -1.5f);
         (prop.disapperParticleSystem, prop.disapperTrail) = (BrickEffects.Stars, BrickEffects.Trail);
         var look = prop.look = parts.Add(Look, yaw: 180);
         prop.grip = new(0, MathF.Min(.5f, Size.Y * .4f), -.3f);

@@ -4,6 +4,7 @@ namespace Mabbo.ShoppingTrip;
 public class CheckItOutChild : HandyTottle
 {
     private const float beltHeight = CheckItOutConveyor.Top, hopTime = .35f;
+    private static readonly Vector3 tail = new(.9f, 0, .4f);
 
     /// <summary>Whoever is let go in here stands on the belt.</summary>
     public BoxCollider conveyorBounds;
@@ -13,6 +14,11 @@ public class CheckItOutChild : HandyTottle
     private Vector3 grabOffset;
 
     private bool IsOverBelt => conveyorBounds.Bounds.Contains(Transform.Position);
+
+    // Beside the basket it needs room for its tail, too; out of it every way is right.
+    public override bool IsWithinSomething(Vector3 place) => base.IsWithinSomething(place) || base.IsWithinSomething(place + tail);
+    public override bool CanStandAt(Vector3 place) => base.CanStandAt(place)
+        && (base.IsWithinSomething(Transform.Position) || base.CanStandAt(place + tail));
 
     protected override Plane CreateDraggingPlane() => CheckoutPlanes.Through(dragOverrideTransform);
 

@@ -82,7 +82,7 @@ public sealed class SmoothieCooking2DActivity : Component, IMixingTable
     protected override void Awake()
     {
         onScreenPosition = Transform.LocalPosition;
-        offScreenPosition = onScreenPosition + Transform.Up * wayOut;
+        offScreenPosition = onScreenPosition + Vector3.UnitY * wayOut;
         currentRecipe = recipes[0];
         background.OnTap += HandleExit;
         exitButton.OnTap += HandleExit;

@@ -49,7 +49,8 @@ public sealed partial class SmoothieMakerSceneController : AbstractSceneControll
     public override void HandleTransitionIn()
     {
         base.HandleTransitionIn();
-        if (customerTottle == null) tobble.Transform.Active = zindle.Transform.Active = false;
+        // Mummy brings the bottle with the first customer.
+        if (customerTottle == null) tobble.Transform.Active = zindle.Transform.Active = smoothieBottle.Transform.Active = false;
     }
 
     public override void HandleTransitionInComplete()
