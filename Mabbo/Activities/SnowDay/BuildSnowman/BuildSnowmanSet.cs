@@ -12,7 +12,8 @@ public sealed class BuildSnowmanSet : SceneSet
 
     protected override void Build(SetBuilder set)
     {
-        set.Camera(at: new(0, 8.3f, -27.4f), lookAt: new(0, 5.4f, 0));
+        // Under the arrow of the cloud there is room for a whole snowman with his hat.
+        set.Camera(at: new(0, 9.2f, -30.2f), lookAt: new(0, 6.3f, 0));
         set.Light(Moods.Snow);
         set.Title("SnowDay/BAS_header");
         var transition = set.Loops(ambience: SFX.sno_ambience_buildsnowman_loop, music: Music.sno_carrot_nose_buildsnowman_loop, loudness: -1.5f);
