@@ -34,9 +34,10 @@ public sealed class EntertainBabyTests : IDisposable
         scene.HandleTransitionIn();
         Assert.True(scene.tobble.Transform.IsActive);
         Assert.Equal([scene.mummy, scene.tobble], scene.CurrentTottles);
+        // Whoever is back at once finds the same one.
         scene.HandleTransitionAway();
         scene.HandleTransitionIn();
-        Assert.Equal([scene.mummy, scene.zindle], scene.CurrentTottles);
+        Assert.Equal([scene.mummy, scene.tobble], scene.CurrentTottles);
     }
 
     [Fact]

@@ -95,7 +95,8 @@ public sealed partial class EntertainingMimbiSceneController : AbstractSceneCont
     public override void HandleTransitionIn()
     {
         base.HandleTransitionIn();
-        if (currentChild != null) DeactivateTottle(currentChild);
+        // Whoever is back at once finds the same one.
+        if (currentChild is { Transform.IsActive: true }) return;
         currentChild = currentChild == zindle ? tobble : zindle;
         if (!isSceneStarted) return;
         ActivateTottle(currentChild);
@@ -114,16 +115,8 @@ public sealed partial class EntertainingMimbiSceneController : AbstractSceneCont
 
     public override void HandleTransitionAway()
     {
-        if (currentChild != null) StartRoutine(LeaveUnseen(currentChild));
+        if (currentChild is { } child) WhenOutOfSight(() => DeactivateTottle(child));
         base.HandleTransitionAway();
-    }
-
-    /// <summary>Nobody vanishes while the room still slides away.</summary>
-    private IEnumerator LeaveUnseen(EntertainingMimbiTottle child)
-    {
-        do yield return Wait.NextStep;
-        while (Camera.Main.IsTravelling);
-        DeactivateTottle(child);
     }
 
     /// <summary>Whoever has something in its hands shows it; else one of the things to play with jumps up.</summary>

@@ -22,10 +22,11 @@ public class LetsTakeALookTeddyProp : AttachPointAdjustedBaseProp
     public float teddyHeight = .4f;
 
     private Routine? longing;
+    private bool isInTheWay;
 
     public override float Height => teddyHeight;
 
-    private bool IsWelcome => arm.IsAvailable && arm.CanHoldProp(this);
+    private bool IsWelcome => !isInTheWay && arm.IsAvailable && arm.CanHoldProp(this);
 
     protected override void Awake()
     {
@@ -37,6 +38,14 @@ public class LetsTakeALookTeddyProp : AttachPointAdjustedBaseProp
     {
         base.HandleTap();
         this.BlendPunchScale(new(.12f, -.18f, .12f), seconds: .5f, vibrato: 5);
+    }
+
+    /// <summary>The arm is wanted for something else, which may still be on its way there.</summary>
+    public override void Release()
+    {
+        isInTheWay = true;
+        base.Release();
+        isInTheWay = false;
     }
 
     // On the floor somebody would step on it.

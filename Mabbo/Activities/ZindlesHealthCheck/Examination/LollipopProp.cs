@@ -5,7 +5,7 @@ namespace Mabbo.ZindlesHealthCheck;
 /// <summary>A lollipop for the brave. Each that comes out of the cupboard tastes of something else.</summary>
 public class LollipopProp : AttachPointAdjustedBaseProp, ITimeOutHandler
 {
-    private const float radius = .46f, middle = 1.12f, turning = 2;
+    private const float radius = .46f, middle = 1.12f, turning = 2, lean = 28, leaning = .2f;
 
     private static readonly (uint, uint)[] tastes =
         [(Palette.Berry, Palette.White), (Palette.Sunflower, Palette.Coral), (Palette.Sky, Palette.Butter), (Palette.Lavender, Palette.Pink)];
@@ -76,6 +76,14 @@ public class LollipopProp : AttachPointAdjustedBaseProp, ITimeOutHandler
         int taste = Dice.Range(0, lollipopTextures.Count);
         foreach (var part in decorationRenderers) part.Set("_MainTex", lollipopTextures[taste]);
         (food.color1, food.color2) = (foodParticleColors[2 * taste], foodParticleColors[2 * taste + 1]);
+    }
+
+    public override void HandleAttachedToPoint(AttachPoint point)
+    {
+        base.HandleAttachedToPoint(point);
+        if (point is not PropHoldPoint hand) return;
+        // Upright it would hide an eye.
+        this.LocalRotateTo(new Vector3(0, 0, hand.HoldPosition == HoldPosition.RightHand ? -lean : lean), leaning).While(() => AttachPoint == point);
     }
 
     protected override void HandleTap()

@@ -62,16 +62,17 @@ public sealed partial class EyetestMinigame : Component
         StartNextRound();
     }
 
-    /// <summary>Ends a game: the chart slides away, or is gone at once.</summary>
+    /// <summary>Ends a game: the chart slides away, or is gone at once. Then the scene hides the thought bubble.</summary>
     public void CloseGameWindow(bool shouldPlayAnimation)
     {
         slide?.Kill();
-        thoughtBubble.HideThoughtBubble();
         if (!shouldPlayAnimation)
         {
+            thoughtBubble.LetGo();
             PutAway();
             return;
         }
+        thoughtBubble.HideThoughtBubble();
         targetObject?.Transform.Active = false;
         slide = chartBackground.AnchoredMoveTo(chartOriginalPos + new Vector2(0, chartAway), chartSlide).OnComplete(PutAway);
     }

@@ -76,6 +76,7 @@ public sealed class EyetestSceneController : AbstractSceneController<EyetestScen
         StopRoutine(ref celebration);
         gameInProgress = false;
         eyetestMinigame.CloseGameWindow(shouldPlayAnimation: false);
+        WhenOutOfSight(eyetestMinigame.thoughtBubble.HideThoughtBubble);
         collectableObject.HandleTransitionAway();
         sceneActive = false;
     }

@@ -64,6 +64,13 @@ public class EyetestThoughtBubble : AbstractTouchable
         Sounds.Play(SFX.zuk_eyetest_ui_item_apears_1, Transform);
     }
 
+    /// <summary>What the child still drags is no longer looked for.</summary>
+    public void LetGo()
+    {
+        Forget();
+        CancelDrag();
+    }
+
     public void HideThoughtBubble()
     {
         LetGo();
@@ -97,13 +104,6 @@ public class EyetestThoughtBubble : AbstractTouchable
     }
 
     private void HandleTargetReturned() => RefreshThoughtBubble(withAnimation: false);
-
-    /// <summary>What the child still drags is no longer looked for.</summary>
-    private void LetGo()
-    {
-        Forget();
-        CancelDrag();
-    }
 
     private void Forget()
     {

@@ -17,12 +17,8 @@ public class FeelGoodSet : SceneSet
         Play(set);
     }
 
-    /// <summary>Who is in bed, and in which colours. Teddy keeps it warm.</summary>
-    protected virtual void Lay(SetBuilder set)
-    {
-        MakeBed(set, Palette.Teal, Palette.Coral);
-        set.Place(Toys.Teddy(), new(0, 1.55f, headZ), yaw: 180, scale: 1.3f);
-    }
+    /// <summary>Who is in bed, and in which colours.</summary>
+    protected virtual void Lay(SetBuilder set) => MakeBed(set, Palette.Teal, Palette.Coral);
 
     protected static void MakeBed(SetBuilder set, uint frame, uint blanket)
     {
