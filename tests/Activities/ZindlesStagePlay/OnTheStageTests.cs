@@ -211,14 +211,13 @@ public sealed class OnTheStageTests : IDisposable
     public void Nobody_stays_behind_a_house_that_was_dropped_before_him()
     {
         var (lomira, arch) = (OnStage("Lomira"), OnStage("Arch brick"));
-        var foot = Board.AnchoredBricks.First(brick => brick.Name == "Two brick").Transform;
-        game.Finger.Press(foot);
+        game.Finger.Press(arch);
         game.Finger.MoveTo(Seen(4, 4));
         game.Run(seconds: .3f);
         game.Finger.Lift();
-        foot.Get<Body>()!.IsKinematic = true;
-        foot.Position += new Vector3(lomira.Position.X - arch.Position.X, -foot.Position.Y, -2.4f - foot.Position.Z);
-        Assert.True(arch.IsBelow(foot));
+        arch.Get<Body>()!.IsKinematic = true;
+        arch.Position = new(lomira.Position.X, 0, -2.4f);
+        Assert.True(OnStage("Three_L brick").IsBelow(arch));
         float before = lomira.Position.X;
         game.Run(seconds: 8);
         Assert.True(MathF.Abs(lomira.Position.X - before) > 1, $"She is still at {lomira.Position}");
@@ -472,7 +471,7 @@ public sealed class OnTheStageTests : IDisposable
         game.Run(seconds: .4f);
         game.Finger.Lift();
         game.Run(seconds: 1.5f);
-        Assert.True(OnStage("Tobble").Position.Y > 5 * Bricks.Height);
+        Assert.True(OnStage("Tobble").Position.Y > 4 * Bricks.Height);
     }
 
     [Fact]

@@ -9,14 +9,15 @@ internal static class FirstPlay
     {
         // On a narrow stage, too, there is room for somebody at both sides.
         float middle = Screen.Aspect < 1.6f ? 2 : 3;
-        foreach (float side in new[] { -2f, 2 }) Build(Two(Palette.Lavender), middle + side, 0);
-        Build(Arch(Palette.Sunflower), middle, Bricks.Height);
-        Build(SmallRoof(Palette.Coral, isLeft: true), middle - 1.5f, 3 * Bricks.Height);
-        Build(SmallRoof(Palette.Coral, isLeft: false), middle + 1.5f, 3 * Bricks.Height);
+        // Low enough that whoever stands on the roof has his face below the valance.
+        foreach (float side in new[] { -2.5f, 2.5f }) Build(One(Palette.Lavender), middle + side, 0);
+        Build(Arch(Palette.Sunflower), middle, 0);
+        Build(SmallRoof(Palette.Coral, isLeft: true), middle - 1.5f, 2 * Bricks.Height);
+        Build(SmallRoof(Palette.Coral, isLeft: false), middle + 1.5f, 2 * Bricks.Height);
 
         var figures = toys.UIElements.OfType<StagePlayTottleUIElement>().ToArray();
         Wait(Hobbins.Tobble, middle - 6.2f, figures[0]);
-        Wait(Friends.Lomira, middle - 3.9f, figures[1]);
+        Wait(Friends.Lomira, middle - 4.1f, figures[1]);
 
         void Build(BuildingBrick brick, float x, float y)
         {

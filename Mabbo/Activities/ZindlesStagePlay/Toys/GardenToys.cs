@@ -115,7 +115,9 @@ internal static class GardenToys
 
     public static readonly StageToy Shovel = StageToy.Of<StagePlayShovel>("Shovel", (prop, parts) =>
     {
-        prop.FurnishHeld(parts, shovel, new(.95f, 2.7f), PropType.Shovel, grip: new(0, 1.7f, 0), depth: .5f);
+        prop.FurnishHeld(parts, shovel, new(.95f, 2.7f), PropType.Shovel, grip: new(0, 2.05f, 0), depth: .5f);
+        // In the hand it ends below the chin.
+        prop.sizeInHand = .65f;
         parts.Sounds(SFX.tqz_dirt_dig);
     });
 
@@ -123,7 +125,7 @@ internal static class GardenToys
 
     public static readonly StageToy Fork = StageToy.Of<StagePlayFork>("Garden fork", (prop, parts) =>
     {
-        prop.FurnishHeld(parts, fork, new(.95f, 2.1f), PropType.Fork, grip: new(0, 1.45f, 0), depth: .5f);
+        prop.FurnishHeld(parts, fork, new(.95f, 1.6f), PropType.Fork, grip: new(0, 1.02f, 0), depth: .5f);
         parts.Sounds(SFX.tqz_dirt_dig);
     });
 

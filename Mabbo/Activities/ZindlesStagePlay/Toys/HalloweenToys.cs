@@ -101,11 +101,14 @@ internal static class HalloweenToys
         parts.Scatters(StageEffects.Drops(Palette.Leaf, speed: 6), new(0, 1.5f, 0), body);
     });
 
+    /// <summary>From the front it is a lump.</summary>
+    private static readonly Model dinosaur = new("Dinosaur from the side", kit => kit.Add(Toys.Dinosaur(), 0, 0, 0, yaw: -60));
+
     public static readonly StageToy Dinosaur = StageToy.Of<StagePlayPlush>("Dinosaur", (prop, parts) =>
     {
-        prop.FurnishHeld(parts, Toys.Dinosaur(), new(1.6f, 1.75f), PropType.Dino, grip: new(0, .6f, 0));
+        prop.FurnishHeld(parts, dinosaur, new(1.6f, 1.75f), PropType.Dino, grip: new(0, .6f, 0));
         parts.Sounds(SFX.tqz_dino_brick);
-    }, yaw: -60);
+    }, yaw: 0);
 }
 
 /// <summary>Something soft that waves along.</summary>
