@@ -1,5 +1,6 @@
 using Mabbo.Commercial;
 using Quillamar.Hosted;
+using Quillamar.Logs;
 
 namespace Mabbo.UI;
 
@@ -44,6 +45,7 @@ public sealed partial class ParentCenterSet
         if (BuildUtils.Configured("App.SupportEmail") is { Length: > 0 } address)
             Link(contact.Transform, letters, "Letter", ScriptTerms.PC_Help_Section.contact_us_4).OnClick += () => help.SendEmail(address);
         // Whoever writes to support can tell it by which name this game is known there.
+        if (BuildUtils.Configured("App.SupportEmail") == "" && ServiceContainer.GetService<IFileSystemService>() is not { baseUri: not "" }) return;
         Faint().Reads(ScriptTerms.PC_Help_Section.support_number);
         Faint().Transform.Add<SupportIdentifierController>();
 
