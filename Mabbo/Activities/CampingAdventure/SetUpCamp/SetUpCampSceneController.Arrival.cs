@@ -1,12 +1,9 @@
 namespace Mabbo.CampingAdventure;
 
-// Daddy parks backwards, and jumps out.
+// Daddy parks backwards, and jumps out to his place: on foot he would get among the children who run for their toys.
 public sealed partial class SetUpCampSceneController
 {
-    private const float driveTime = 2.2f, driveLength = 18, jumpTime = .6f, jumpHeight = 1.6f;
-
-    /// <summary>Where Daddy lands.</summary>
-    public Transform besideCar;
+    private const float driveTime = 2.2f, driveLength = 18, jumpTime = .85f, jumpHeight = 1.6f;
 
     private IEnumerator Arrive()
     {
@@ -28,7 +25,7 @@ public sealed partial class SetUpCampSceneController
             yield return Wait.Until(() => daddy.IsIdle || daddy.IsDragging);
             if (daddy.IsDragging) yield break;
             daddy.Detach();
-            var jump = daddy.JumpToWithBuilder(besideCar, jumpTime, Utils.JumpCurve).SetHeightMultiplier(jumpHeight);
+            var jump = daddy.JumpToWithBuilder(daddy.home, jumpTime, Utils.JumpCurve).SetHeightMultiplier(jumpHeight);
             yield return jump;
             if (!jump.IsComplete) yield break;
             daddy.Do(daddy.GoHome());

@@ -27,21 +27,20 @@ public sealed class SetUpCampSet : SceneSet
         scene.sceneCenter = set.Spot("Middle of the camp", new(-1.6f, 0, -3.2f));
 
         scene.car = set.Place(SetUpCampCar.Template, new(4.5f, 0, 2.1f), yaw: 110);
-        scene.car.carPickerPosition = set.Spot("Behind the car", new(-.2f, 0, 1));
+        scene.car.carPickerPosition = set.Spot("Beside the luggage", new(.3f, 0, -.9f));
         var tent = scene.tent = Pitch(set, scene);
 
         var floor = set.Place<AgentBounds>("Clearing", new(0, 0, .1f));
         (floor.width, floor.depth) = (30, 7.4f);
-        scene.daddy = Camper(set, board, tent, floor, Hobbins.Daddy, new(-3.4f, 0, -.2f), 170, VO.rem_daddyhobbin_sleeping_snoring,
+        scene.daddy = Camper(set, board, tent, floor, Hobbins.Daddy, new(-.95f, 0, -.3f), 178, VO.rem_daddyhobbin_sleeping_snoring,
             VO.rem_daddyhobbin_catchphrase_cheese, VO.rem_daddyhobbin_startled_wakeup);
-        scene.mummy = Camper(set, board, tent, floor, Hobbins.Mummy, new(-.95f, 0, -.3f), 178, VO.rem_mummyhobbin_sleeping_snoring,
+        scene.mummy = Camper(set, board, tent, floor, Hobbins.Mummy, new(-3.4f, 0, -.2f), 170, VO.rem_mummyhobbin_sleeping_snoring,
             VO.rem_mummyhobbin_catchphrase_cheese, VO.rem_mummyhobbin_startled_wakeup);
         scene.zindle = Camper(set, board, tent, floor, Hobbins.Zindle, new(-4.7f, 0, homeDepth), 175, VO.emb_zindle_sleeping_snoring,
             VO.emb_zindle_catchphrase_photo_cheese, VO.emb_zindle_startled_wakeup);
-        scene.tobble = Camper(set, board, tent, floor, Hobbins.Tobble, new(.75f, 0, homeDepth), 185, VO.emb_tobble_sleeping_snoring, VO.emb_tobble_fun_woohoo,
+        scene.tobble = Camper(set, board, tent, floor, Hobbins.Tobble, new(1.5f, 0, homeDepth), 185, VO.emb_tobble_sleeping_snoring, VO.emb_tobble_fun_woohoo,
             VO.emb_tobble_startled_wakeup);
         scene.car.seats[0].attachedItem = scene.daddy;
-        scene.besideCar = set.Spot("Beside the car", new(1.9f, 0, -1.2f));
         SetUpCampTottle[] family = [scene.daddy, scene.mummy, scene.zindle, scene.tobble];
 
         Pack(set, scene, family, tent);
@@ -96,10 +95,10 @@ public sealed class SetUpCampSet : SceneSet
             (scene.boombox.Get<SetUpCampProp>()!, 2, new(-.6f, 0, -4.5f)),
             (set.Place(CampingGear.CoolBox), 3, new(-3, 0, -2.7f)),
             (camera, 7, new(1.5f, 0, -4.3f)),
-            (set.Place(CampingGear.SleepingBag(Palette.Lavender, Palette.Pink)), 5, new(2.6f, 0, -1.9f)),
+            (set.Place(CampingGear.SleepingBag(Palette.Lavender, Palette.Pink)), 5, new(-6.4f, 0, -2.3f)),
             (set.Place(CampingGear.Lantern), 6, new(-5.15f, 0, -4.4f)),
-            (scene.teddyBear, 0, new(1.4f, 0, -.7f)),
-            (scene.dinosaur, 1, new(2.8f, 0, -.9f)),
+            (scene.teddyBear, 0, new(2.6f, 0, -1.6f)),
+            (scene.dinosaur, 1, new(3.65f, 0, -1.4f)),
         ];
         scene.props = [.. luggage.Select(item => item.Prop)];
         foreach (var (prop, packed, place) in luggage)
