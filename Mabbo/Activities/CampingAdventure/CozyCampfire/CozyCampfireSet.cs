@@ -45,7 +45,7 @@ public sealed class CozyCampfireSet : SceneSet
         var tobble = scene.tobble = Member<CozyCampfireCollectingTottle>(set, scene, Hobbins.Tobble, new(3.4f, 0, -2.7f));
         (zindle.minihobbin, tobble.minihobbin) = (Minihobbins.Zindle, Minihobbins.Tobble);
         scene.mummy = Member<CozyCampfireTottle>(set, scene, Hobbins.Mummy, new(2.9f, 0, -2.6f));
-        scene.daddy = Member<CozyCampfireTottle>(set, scene, Hobbins.Daddy, new(4.6f, 0, -2));
+        scene.daddy = Member<CozyCampfireTottle>(set, scene, Hobbins.Daddy, new(-4.6f, 0, -2));
         scene.tottles = [zindle, tobble, scene.mummy, scene.daddy];
         foreach (var log in logs) log.tapPlay.tottles = [.. scene.tottles.Select(tottle => tottle.Get<TapPlayTottleBehaviour>()!)];
 

@@ -4,8 +4,8 @@ namespace Mabbo.CampingAdventure;
 public class CozyCampfireSky : Component
 {
     private const float transitionInDuration = .75f, skyChangeDuration = 3, rainTime = 10, fireChange = .4f;
-    /// <summary>Small hands tap twice: a shower that ends sooner nobody has seen, and all would flee from it in the dry.</summary>
-    private const float shortestRain = 2;
+    /// <summary>Small hands tap again and again: all who sit here get away before it is dry.</summary>
+    private const float shortestRain = 5;
     /// <summary>The old light fades with all who moved in it: any longer, and one would see them twice.</summary>
     private const float longestFade = .6f;
     /// <summary>What the embers give, and what a full fire does.</summary>
