@@ -114,8 +114,12 @@ public sealed partial class ShadowGameSceneController : AbstractSceneController<
             tottle.TrySetState(new IdleState());
         }
         var seats = sittingAttachPoints.FindAll(seat => seat.IsAvailable).Shuffle();
-        foreach (var (tottle, seat) in standing.Zip(seats)) tottle.AttachToPoint(seat);
+        foreach (var (tottle, seat) in standing.OrderBy(IsTall).Zip(seats.OrderBy(IsBehind))) tottle.AttachToPoint(seat);
     }
+
+    // The small ones sit in front, or one would not see their faces.
+    private bool IsTall(ShadowGameTottle tottle) => tottle == mummy || tottle == daddy;
+    private bool IsBehind(AttachPoint seat) => seat.Transform.Position.Z > Transform.Position.Z;
 
     /// <summary>Whoever was put down beside the cushions would hide the shadow: after a while he sits down again.</summary>
     private IEnumerator ClearTheView()
@@ -132,7 +136,10 @@ public sealed partial class ShadowGameSceneController : AbstractSceneController<
 
     private void SetUpSequence()
     {
-        if (!sequenceController.IsInProgress) sequenceController.Setup();
+        if (sequenceController.IsInProgress) return;
+        sequenceController.Setup();
+        // While the torch lies about nobody throws a shadow.
+        if (!IsTorchInPlace) shadowAttachPoint.ToggleVisible(false);
     }
 
     /// <summary>Without light there is nothing to guess.</summary>
@@ -158,8 +165,8 @@ public sealed partial class ShadowGameSceneController : AbstractSceneController<
 
     private void HandleTorchAttached(IAttachable item, AttachPoint point)
     {
-        SetUpSequence();
         currentPlayer = tottles.Find(HasTorch);
+        SetUpSequence();
         if (currentPlayer is { IsAttached: true }) ShowRiddle();
     }
 
@@ -208,7 +215,9 @@ public sealed partial class ShadowGameSceneController : AbstractSceneController<
 
     private void SitTottle(ShadowGameTottle tottle) => tottle.WhenIdle(() =>
     {
-        var seat = DistanceUtils.GetNearestObject(tottle.Transform.Position, sittingAttachPoints.Where(seat => seat.IsAvailable));
+        var free = sittingAttachPoints.FindAll(seat => seat.IsAvailable);
+        var own = free.FindAll(seat => IsBehind(seat) == IsTall(tottle));
+        var seat = DistanceUtils.GetNearestObject(tottle.Transform.Position, own.Count > 0 ? own : free);
         if (seat != null) tottle.SeekAttachPoint(seat, near);
     });
 
