@@ -55,11 +55,14 @@ public class RoundWeGoSceneController : AbstractSceneController<RoundWeGoSceneCo
     {
         base.HandleTransitionIn();
         ferrisWheelMusic.Announce(FairBand.PLAY_BACKGROUND);
-        // Whoever is back at once finds everybody still there.
-        if (!isInvitationPlayed || Tottles.Any(tottle => tottle.Transform.IsActive)) return;
-        familyTottles.Shuffle();
-        currentTottles = [.. familyTottles.Take(2), .. additionalTottles];
-        TottlesShowInScene(currentTottles);
+        if (!isInvitationPlayed) return;
+        // A child who is back at once finds everybody still there, and those who were on their way.
+        if (!Tottles.Any(tottle => tottle.Transform.IsActive))
+        {
+            familyTottles.Shuffle();
+            currentTottles = [.. familyTottles.Take(2), .. additionalTottles];
+        }
+        TottlesShowInScene(currentTottles.Where(tottle => !tottle.Transform.IsActive));
     }
 
     public override void HandleTransitionInComplete()
@@ -124,7 +127,7 @@ public class RoundWeGoSceneController : AbstractSceneController<RoundWeGoSceneCo
         if (wayToWheel.IsComplete) yield return tottle.JumpToPointWithBuilder(intoFerrisWheelSeat, jumpTime, Utils.JumpCurve);
     }
 
-    private void TottlesShowInScene(List<RoundWeGoTottle> tottles)
+    private void TottlesShowInScene(IEnumerable<RoundWeGoTottle> tottles)
     {
         foreach (var tottle in tottles)
         {

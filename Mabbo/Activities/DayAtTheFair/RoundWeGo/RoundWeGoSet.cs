@@ -3,7 +3,11 @@ namespace Mabbo.DayAtTheFair;
 /// <summary>The ferris wheel in the middle of the fair, its guests to both sides, and the smoothie stand on the right.</summary>
 public sealed class RoundWeGoSet : SceneSet
 {
-    /// <summary>From here the way in begins: the scene's offsets lead past the corner of the picture, but not farther than they must.</summary>
+    /// <summary>Where those stand who are nearest to the wheel.</summary>
+    private const float innermostLeft = -3.1f, innermostRight = 2.3f;
+    private const float chairWidth = 1.7f;
+
+    /// <summary>From here their way in begins: the scene's offsets lead past the corner of the picture, but not farther than they must.</summary>
     private static float BesidePicture => MathF.Max(3.4f, 4.3f * Screen.Aspect - 2.9f);
 
     /// <summary>Nearer to the wheel on a squarer screen, which would cut off the mixer.</summary>
@@ -26,8 +30,8 @@ public sealed class RoundWeGoSet : SceneSet
 
         RoundWeGoTottle[] guests =
         [
-            scene.zindle = Guest(set, scene, Hobbins.Zindle, new(-3.1f, 0, -3.6f)),
-            scene.tobble = Guest(set, scene, Hobbins.Tobble, new(2.3f, 0, -3.8f)),
+            scene.zindle = Guest(set, scene, Hobbins.Zindle, new(innermostLeft, 0, -3.6f)),
+            scene.tobble = Guest(set, scene, Hobbins.Tobble, new(innermostRight, 0, -3.8f)),
             scene.mummy = Guest(set, scene, Hobbins.Mummy, new(-4.9f, 0, -2)),
             scene.daddy = Guest(set, scene, Hobbins.Daddy, new(-7.2f, 0, -3.4f)),
             scene.velka = Guest(set, scene, Friends.Velka, new(6.1f, 0, -3.2f)),
@@ -63,13 +67,18 @@ public sealed class RoundWeGoSet : SceneSet
 
     private static RoundWeGoTottle Guest(SetBuilder set, RoundWeGoSceneController scene, Figure figure, Vector3 place)
     {
-        var guest = set.Figure<RoundWeGoTottle>(figure, place with { X = MathF.CopySign(BesidePicture, place.X) });
-        guest.seekPoint = set.StandPoint(guest, place, () => scene.smoothieMachine.way.IsCrowdedBy(guest)).Transform;
+        // They come side by side: nobody walks within somebody else.
+        float aside = place.X < 0 ? -BesidePicture - innermostLeft : BesidePicture - innermostRight;
+        var guest = set.Figure<RoundWeGoTottle>(figure, place with { X = place.X + aside });
+        guest.seekPoint = set.StandPoint(guest, place, () => scene.smoothieMachine.way.IsCrowdedBy(guest) || HidesRiders(guest)).Transform;
         guest.sickColor = Colour.Hex(0xB4D86A);
         guest.Transform.Add<TapPlayTottleBehaviour>();
         guest.AddAttachPoints(scene.ferrisWheelMusic.ferrisWheel.seatAttachPoints);
         return guest;
     }
+
+    /// <summary>Before the chair in which one gets in.</summary>
+    private static bool HidesRiders(RoundWeGoTottle guest) => MathF.Abs(guest.Transform.Position.X - guest.Scene.Origin.X) < chairWidth;
 
     private static void PourDrinks(SetBuilder set, RoundWeGoSmoothieMachine machine, RoundWeGoTottle[] guests)
     {

@@ -70,5 +70,9 @@ public class RoundWeGoWayToSmoothies : BaseSeekTapAction
 
     private bool IsHere(Transform who) => Vector3.Distance(who.Position, counter.Position) < crowd;
 
-    protected override void SeekTarget(BaseTapPlayObject tappedObject, TapPlayTottleBehaviour tottle) => Walk(tappedObject, tottle, counter, nearEnough);
+    protected override void SeekTarget(BaseTapPlayObject tappedObject, TapPlayTottleBehaviour tottle)
+    {
+        Walk(tappedObject, tottle, counter, nearEnough);
+        TottleStandPoint.CallStrays(Scene);
+    }
 }
