@@ -6,7 +6,7 @@ namespace Mabbo.DayAtTheFair;
 /// </summary>
 public sealed partial class FacePaintingSceneController : AbstractSceneController<FacePaintingSceneController>
 {
-    private const float jumpTime = .25f, betweenArrivals = .5f, longestPause = .5f, patience = 3;
+    private const float jumpTime = .25f, betweenArrivals = .5f, longestPause = .5f, patience = 3, armLength = 1.6f;
 
     public FacePaintingPanel facePaintingPanel;
     public TottleQueue tottleQueue;
@@ -117,7 +117,7 @@ public sealed partial class FacePaintingSceneController : AbstractSceneControlle
     private IEnumerator FetchCamera()
     {
         yield return Wait.Until(() => missPimble.IsIdle);
-        var way = missPimble.SeekWithBuilder(cameraProp.Transform).SetStoppingDistance(1).DoRun(true);
+        var way = missPimble.SeekWithBuilder(cameraProp.Transform).SetStoppingDistance(armLength).DoRun(true);
         yield return way;
         if (!way.IsComplete) yield break;
         yield return Wait.Until(() => missPimble.IsIdle);

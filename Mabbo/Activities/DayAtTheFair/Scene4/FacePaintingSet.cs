@@ -95,7 +95,7 @@ public sealed class FacePaintingSet : SceneSet
         var pimble = scene.missPimble = set.Figure<PhotographerTottle>(Friends.MissPimble, place, yaw: 165);
         (pimble.vodoRiderController, pimble.facePaintingChair, pimble.ownPlace) =
             (photos, scene.chair, set.Spot("Photographer's place", place));
-        set.Place(PaintersStall.CameraTable, new(-4.3f, 0, 1.2f));
+        set.WalkAround(set.Place(PaintersStall.CameraTable, new(-4.3f, 0, 1.2f)));
         var camera = set.Place(VodoRiderCamera.Template, new(-4.3f, 1.5f, 1.2f), yaw: 180);
         camera.vodoRiderController = photos;
         camera.AddHandsOf(pimble);
