@@ -44,6 +44,16 @@ public sealed partial class EyetestMinigame : Component
         chartOriginalPos = chartBackground.AnchoredPosition;
     }
 
+    // The chart lies on the screen, not in the room, but leaves with it.
+    protected override void LateUpdate()
+    {
+        if (!Camera.Main.IsTravelling || TransitionSystem.Instance is not { } ring) return;
+        float aside = ring.PreviousTransitionIndex - ring.FloatTransitionValue;
+        // The last scene of the ring and the first one are neighbours.
+        if (MathF.Abs(aside) > 1) aside -= MathF.Sign(aside) * ring.SceneCount;
+        chartBackground.AnchoredPosition = chartBackground.AnchoredPosition with { X = chartOriginalPos.X + aside * canvas.Rect.Width };
+    }
+
     protected override void OnDestroy()
     {
         foreach (var picture in objectsInGrid) StopListening(picture);
@@ -62,17 +72,26 @@ public sealed partial class EyetestMinigame : Component
         StartNextRound();
     }
 
-    /// <summary>Ends a game: the chart slides away, or is gone at once. Then the scene hides the thought bubble.</summary>
+    /// <summary>The child leaves: nothing can be found any more, but the chart is still seen until the room is out of sight.</summary>
+    public void BreakOff()
+    {
+        slide?.Kill();
+        // What still waited for its time is over.
+        StopAllRoutines();
+        thoughtBubble.LetGo();
+        RemoveTarget();
+    }
+
+    /// <summary>Ends a game: the chart slides away, or is gone at once.</summary>
     public void CloseGameWindow(bool shouldPlayAnimation)
     {
         slide?.Kill();
+        thoughtBubble.HideThoughtBubble();
         if (!shouldPlayAnimation)
         {
-            thoughtBubble.LetGo();
             PutAway();
             return;
         }
-        thoughtBubble.HideThoughtBubble();
         targetObject?.Transform.Active = false;
         slide = chartBackground.AnchoredMoveTo(chartOriginalPos + new Vector2(0, chartAway), chartSlide).OnComplete(PutAway);
     }
@@ -98,7 +117,6 @@ public sealed partial class EyetestMinigame : Component
 
     private void PutAway()
     {
-        // What still waited for its time is over.
         StopAllRoutines();
         canWobble = true;
         Transform.Active = false;

@@ -75,8 +75,8 @@ public sealed class EyetestSceneController : AbstractSceneController<EyetestScen
         base.HandleTransitionAway();
         StopRoutine(ref celebration);
         gameInProgress = false;
-        eyetestMinigame.CloseGameWindow(shouldPlayAnimation: false);
-        WhenOutOfSight(eyetestMinigame.thoughtBubble.HideThoughtBubble);
+        eyetestMinigame.BreakOff();
+        WhenOutOfSight(() => eyetestMinigame.CloseGameWindow(shouldPlayAnimation: false));
         collectableObject.HandleTransitionAway();
         sceneActive = false;
     }
