@@ -3,8 +3,8 @@ namespace Mabbo.ZindlesHealthCheck;
 /// <summary>Brings a patient onto the lounger and the doctor beside it, and lets the heart be heard.</summary>
 public class AuscultationController : Component
 {
-    /// <summary>How far to the right of the patient the doctor stands, and how far back: seen from the side he shows his face.</summary>
-    private const float beside = 2, back = .9f;
+    /// <summary>How far to the right of the patient the doctor stands, within reach, and how far back: seen from the side he shows his face.</summary>
+    private const float beside = 1.7f, back = .5f;
 
     public DrGorrelTottle drGorrelTottle;
     /// <summary>Belongs to a group: whatever lies on one of its places is listened to.</summary>
@@ -75,7 +75,10 @@ public class AuscultationController : Component
     private void Listen()
     {
         LetHeartBeat();
-        if (IsPerforming) drGorrelTottle.TrySetState(new AuscultationState());
+        if (!IsPerforming) return;
+        // Else the medicine would listen.
+        foreach (var prop in drGorrelTottle.HeldProps.OfType<BaseProp>()) prop.Release();
+        drGorrelTottle.TrySetState(new AuscultationState());
     }
 
     private void LetHeartBeat()

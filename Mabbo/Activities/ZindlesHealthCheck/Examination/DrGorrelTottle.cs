@@ -3,7 +3,8 @@ namespace Mabbo.ZindlesHealthCheck;
 /// <summary>The doctor: a tap, and he listens to somebody's heart.</summary>
 public class DrGorrelTottle : LetsTakeALookTottle, ITimeOutHandler
 {
-    private const float stoppingDistance = .9f;
+    /// <summary>From farther away his hand would not reach a chest.</summary>
+    private const float stoppingDistance = .3f;
 
     /// <summary>Where the stethoscope hangs.</summary>
     public DoctorsNeck neck;

@@ -58,7 +58,7 @@ public sealed class ExaminationSet : SceneSet
     /// <param name="places">Where they can be put.</param>
     private static void Cast(SetBuilder set, LetsTakeALookSceneController scene, AttachPoint[] places)
     {
-        scene.drGorrelTottle = scene.auscultationController.drGorrelTottle = Play<DrGorrelTottle>(Friends.DrGorrel, new(-1.5f, 0, .1f), yaw: 168);
+        scene.drGorrelTottle = scene.auscultationController.drGorrelTottle = Play<DrGorrelTottle>(Friends.DrGorrel, new(-1.9f, 0, .1f), yaw: 168);
         scene.mummyHobbinTottle = Play<PatientTottle>(Hobbins.Mummy, new(-5, 0, .4f));
         scene.daddyHobbinTottle = Play<PatientTottle>(Hobbins.Daddy, new(-5, 0, .4f));
         scene.zindleHobbinTottle = Play<ChildPatientTottle>(Hobbins.Zindle, new(-3, 0, 0));

@@ -1,12 +1,12 @@
 namespace Mabbo.ZindlesHealthCheck;
 
-/// <summary>The examination lounger: one sits in the middle, things lie beside the pillow.</summary>
+/// <summary>The examination lounger: one sits at the foot, where the doctor can reach, things lie beside the pillow.</summary>
 internal static class Lounger
 {
     public static readonly Template<StrategyTouchable> Template = new("Lounger", (touchable, parts) =>
     {
         parts.Add(PracticeFurniture.Couch());
-        var people = parts.Add<AuscultationAttachPoint>("Sits here", new(.8f, PracticeFurniture.CouchTop, .45f));
+        var people = parts.Add<AuscultationAttachPoint>("Sits here", new(1.25f, PracticeFurniture.CouchTop, .45f));
         people.shouldTriggerSit = true;
         var things = parts.Add<AuscultationAttachPoint>("Lies here", new(-.5f, PracticeFurniture.CouchTop, .2f));
         people.lounger = things.lounger = touchable;
