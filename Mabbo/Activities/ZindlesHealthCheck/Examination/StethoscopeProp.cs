@@ -66,6 +66,8 @@ public class StethoscopeProp : BaseUserProp<StethoscopeInteractionTarget>
     {
         base.Awake();
         SetOriginPoint(originPoint);
+        // Until somebody puts it around his neck the doctor seems to wear it.
+        group.Active = false;
         OnAttached += HandleMoved;
         OnDetached += HandleMoved;
     }

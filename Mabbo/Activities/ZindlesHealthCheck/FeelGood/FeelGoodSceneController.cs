@@ -12,6 +12,8 @@ public sealed class FeelGoodSceneController : AbstractSceneController<FeelGoodSc
     public StickerGame stickerGame;
     public Image cabinetImage;
     public FeelGoodDragOverObject stickerCharacter;
+    /// <summary>In the room, in the order of the pictures: whoever is in bed is there before the page comes and after it has gone.</summary>
+    public Transform[] beds = [];
 
     private int bgIndex;
     private bool isFirstSticker;
@@ -39,6 +41,12 @@ public sealed class FeelGoodSceneController : AbstractSceneController<FeelGoodSc
         stickerGame.OnBackgroundCycled += HandleBackgroundCycled;
     }
 
+    public override void HandleTransitionIn()
+    {
+        base.HandleTransitionIn();
+        ShowBed(bgIndex);
+    }
+
     public override void HandleTransitionInComplete()
     {
         base.HandleTransitionInComplete();
@@ -62,6 +70,11 @@ public sealed class FeelGoodSceneController : AbstractSceneController<FeelGoodSc
         stickerGame.HandleTimeOut();
         Sounds.Play(SFX.zuk_medbottle_ontap, Transform);
         this.PlayFlat(SFX.emb_prompt);
+    }
+
+    private void ShowBed(int index)
+    {
+        for (int i = 0; i < beds.Length; i++) beds[i].Active = i == index;
     }
 
     private void FadeCabinet(float alpha, float seconds)
@@ -103,6 +116,7 @@ public sealed class FeelGoodSceneController : AbstractSceneController<FeelGoodSc
     /// <summary>With the picture changes who lies in bed.</summary>
     private void HandleBackgroundCycled(int bgIndex)
     {
+        ShowBed(bgIndex);
         stickerCharacter.SetCharacter(bgIndex);
         ResetTimeout();
     }

@@ -13,17 +13,12 @@ public class FeelGoodSet : SceneSet
     {
         set.Camera(at: new(0, 5, -10), lookAt: new(0, 3.15f, 0), fieldOfView: 32);
         set.Light(Practice.Light);
-        Lay(set);
+        Furnish(set);
         Play(set);
     }
 
-    /// <summary>Who is in bed, and in which colours.</summary>
-    protected virtual void Lay(SetBuilder set) => MakeBed(set, Palette.Teal, Palette.Coral);
-
-    protected static void MakeBed(SetBuilder set, uint frame, uint blanket)
+    private static void Furnish(SetBuilder set)
     {
-        set.Place(Furniture.Bed(frame), yaw: 180);
-        set.Place(Furniture.Blanket(blanket), yaw: 180);
         set.Place(PracticeFurniture.PottedPlant(), new(4.6f, 0, 3.2f), yaw: 180);
         set.Place(Toys.Dinosaur(Palette.Lavender), new(-3.5f, 0, 1.9f), yaw: 112, scale: 1.1f);
         set.Place(Toys.Ball(.55f, Palette.Berry), new(3.3f, .55f, .2f), yaw: 160);
@@ -42,17 +37,28 @@ public class FeelGoodSet : SceneSet
         }
     }
 
+    protected static Transform PutZindleToBed(SetBuilder set) => PutToBed(set, Hobbins.Zindle, Palette.Lavender, Palette.Teal, Palette.Coral);
+    protected static Transform PutTobbleToBed(SetBuilder set) => PutToBed(set, Hobbins.Tobble, Palette.Sky, Palette.Sunflower, Palette.Navy);
+
     /// <summary>A child sits in bed in its pyjamas.</summary>
-    protected static void PutToBed(SetBuilder set, Figure child, uint pyjamas)
+    private static Transform PutToBed(SetBuilder set, Figure child, uint pyjamas, uint frame, uint blanket)
     {
-        var place = set.Place<AttachPoint>("In bed", new(0, 1.55f, headZ), yaw: 180);
+        var bed = set.Spot($"{child.Name}'s bed");
+        // Only one of them is in the room.
+        bed.Still = false;
+        set.Place(Furniture.Bed(frame), yaw: 180, under: bed);
+        set.Place(Furniture.Blanket(blanket), yaw: 180, under: bed);
+        var place = set.Place<AttachPoint>("In bed", new(0, 1.55f, headZ), yaw: 180, under: bed);
         place.shouldTriggerSit = true;
-        var patient = set.Figure<MabboTottle>(child, yaw: 180);
+        var patient = set.Figure<MabboTottle>(child, yaw: 180, under: bed);
         place.attachedItem = patient;
         patient.Wears(new() { Current = Wardrobe.PyjamasWithoutCap(child, pyjamas) }).GetDressed();
+        // As in the picture that will cover it: else one would see two faces in one.
+        patient.Get<TottleHead>()!.maxLookAngles = default;
         // The blanket is flatter than legs are.
         foreach (var part in new[] { BodyPart.LegLeft, BodyPart.LegRight, BodyPart.FootLeft, BodyPart.FootRight })
             ((MeshRenderer)patient.visibilityRenderer).Parts[(int)part].Enabled = false;
+        return bed;
     }
 
     protected virtual void Play(SetBuilder set)
@@ -61,6 +67,7 @@ public class FeelGoodSet : SceneSet
         set.Loops(ambience: SFX.zuk_ambience_scene_04_loop, music: Music.zuk_04_feelbetter,
             AbstractSceneAudioPlayer.SceneEnvironment.Indoors).fourToThreeScreenCamOffset = 0;
         var scene = set.Place<FeelGoodSceneController>();
+        scene.beds = [PutZindleToBed(set), PutTobbleToBed(set)];
         var game = scene.stickerGame = set.StickerGame(scene, ShrinkStickerHoover.Template, FeelGoodStickers.All, FeelGoodPictures.Zindle.Picture,
             FeelGoodPictures.Tobble.Picture);
 
@@ -82,25 +89,13 @@ public class FeelGoodSet : SceneSet
 /// <summary>Only photographed, for the first background.</summary>
 public sealed class ZindleInBedSet : FeelGoodSet
 {
-    protected override void Lay(SetBuilder set)
-    {
-        MakeBed(set, Palette.Teal, Palette.Coral);
-        PutToBed(set, Hobbins.Zindle, Palette.Lavender);
-    }
-
-    protected override void Play(SetBuilder set) { }
+    protected override void Play(SetBuilder set) => PutZindleToBed(set);
 }
 
 /// <summary>Only photographed, for the second background.</summary>
 public sealed class TobbleInBedSet : FeelGoodSet
 {
-    protected override void Lay(SetBuilder set)
-    {
-        MakeBed(set, Palette.Sunflower, Palette.Navy);
-        PutToBed(set, Hobbins.Tobble, Palette.Sky);
-    }
-
-    protected override void Play(SetBuilder set) { }
+    protected override void Play(SetBuilder set) => PutTobbleToBed(set);
 }
 
 public static class FeelGoodPictures
