@@ -9,7 +9,7 @@ public class AisleStyleTrolley : BaseProp
     private static readonly Vector3[] places =
         [new(-.34f, .36f, -.6f), new(.36f, .04f, .72f), new(.36f, .04f, -.7f), new(-.34f, .36f, .12f), new(.36f, .04f, 0), new(-.34f, .36f, .8f)];
 
-    private const float hopHeight = .1f, hopTime = .33f, smaller = .8f, growTime = .4f;
+    private const float hopHeight = .1f, hopTime = .33f, smaller = .8f, growTime = .4f, margin = .2f;
 
     public static readonly Template<AisleStyleTrolley> Template = new("Trolley", (trolley, parts) =>
     {
@@ -67,6 +67,10 @@ public class AisleStyleTrolley : BaseProp
 
     public void ItemAdded() => groceryParticles.Play();
     public void ToyAdded() => sparkleParticles.Play();
+
+    /// <summary>Whoever stands on that ground stands in the basket.</summary>
+    public bool IsOver(Vector3 place) =>
+        Transform.ToLocal(place) is var there && MathF.Abs(there.X) < Trolley.WIDTH / 2 + margin && MathF.Abs(there.Z - Trolley.MIDDLE) < Trolley.LENGTH / 2 + margin;
 
     public bool IsInTheWayOf(MabboTottle driver) => Transform.ToLocal(driver.Transform.Position).Z > 0;
 

@@ -74,7 +74,8 @@ public sealed class SmoothieCooking2DActivity : Component, IMixingTable
     public Recipe CurrentRecipe => currentRecipe;
     public IReadOnlyList<Cooking2DIngredient> RemainingIngredients => remainingIngredients;
     public Colour MixtureColour => currentRecipe.EffectsColor;
-    public float Progress => (1 - poured) * numOfIngredientsAdded / currentRecipe.Ingredients.Count;
+    /// <summary>Put away, the bowl is emptied: the next recipe begins with a clean one.</summary>
+    public float Progress => IsDisplayed ? (1 - poured) * numOfIngredientsAdded / currentRecipe.Ingredients.Count : 0;
 
     public bool HasIngredientsRemaining() => remainingIngredients.Count > 0;
     public bool HasIngredientsBeingAdded() => ingredientsCurrentlyBeingAdded.Count > 0;
