@@ -24,7 +24,7 @@ public sealed class CheckItOutSet : SceneSet
             AbstractSceneAudioPlayer.SceneEnvironment.Indoors, loudness: -1.5f).fourToThreeScreenCamOffset = 4.5f;
 
         var scene = set.Place<CheckItOutSceneController>();
-        CheckItOutShop.Build(set);
+        var shelves = CheckItOutShop.Build(set);
         scene.conveyorTransform = set.Place(CheckItOutConveyor.Template, new(0, 0, belt));
         var till = scene.till = set.Place(CheckItOutTill.Template, new(CheckItOutConveyor.ScannerAt, 0, 1.75f));
         set.Place<BoxCollider>("Ground").With(ground => (ground.Center, ground.Size) = (new(0, -1, 0), new(60, 2, 30)));
@@ -40,7 +40,7 @@ public sealed class CheckItOutSet : SceneSet
         low.EulerAngles = new(-40, 0, 0);
         Invite(set, scene, low);
         set.Place<WalkableGround>("Floor", new(0, 0, -1.75f)).With(ground => (ground.width, ground.depth, ground.margin) = (40, 14, .25f));
-        set.WalkAround(scene.conveyorTransform, till);
+        set.WalkAround([scene.conveyorTransform, till, .. shelves]);
         // Only where it is parked: Daddy pushes it before him.
         set.Place<WalkObstacle>("Place of the trolley", new(-4.9f, 0, trolleyLane)).size = new(3, Trolley.WIDTH);
         // Daddy passes behind them.

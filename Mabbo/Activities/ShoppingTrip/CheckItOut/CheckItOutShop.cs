@@ -28,7 +28,8 @@ public static class CheckItOutShop
         foreach (int side in new[] { -1, 1 }) kit.Paint(colour, .4f).At(side * .17f, 0, -.08f).Slab(Outline.Oval(.11f, .17f, 18), .05f, .01f, 1).At(side * .17f, 0, .2f).Slab(Outline.Oval(.1f, .08f, 14), .05f, .01f, 1);
     });
 
-    public static void Build(SetBuilder set)
+    /// <summary>Returns what stands in somebody's way.</summary>
+    public static IPart[] Build(SetBuilder set)
     {
         set.Place(wall);
         set.Place(ShopFloor.Tiles(40));
@@ -37,22 +38,23 @@ public static class CheckItOutShop
         foreach (var (x, size, colour) in new[] { (-3.4f, .9f, Palette.Leaf), (2.9f, 1.1f, Palette.Fern) })
             set.Place(Plants.SmallTree(colour), new(x, 2.4f, 10), scale: size);
 
-        set.Place(Shelves.Rack(6.4f, Palette.Coral), new(-7.1f, 0, shelves), yaw: 180);
-        set.Place(Shelves.Rack(6.4f, Palette.Sunflower), new(7.1f, 0, shelves), yaw: 180);
+        var left = set.Place(Shelves.Rack(6.4f, Palette.Coral), new(-7.1f, 0, shelves), yaw: 180);
+        var right = set.Place(Shelves.Rack(6.4f, Palette.Sunflower), new(7.1f, 0, shelves), yaw: 180);
         // Only wide screens show these.
         foreach (int side in new[] { -1, 1 }) Stock.FullRack(set, new(side * 14, 0, shelves));
         Put(Stock.Packets(3, Palette.Sky, Palette.Sunflower), -8.6f, Shelves.HIGH);
         Put(Stock.Jars(Palette.Berry, Palette.Tangerine, Palette.Sunflower), -5.6f, Shelves.HIGH);
         Put(Stock.Tins(Palette.Teal, Palette.White), -5.3f, Shelves.MIDDLE);
         Put(Stock.Packets(2, Palette.Lavender, Palette.Tangerine), -8.9f, Shelves.MIDDLE);
-        Put(Stock.Crate(Foods.Apple(), 1), -8.2f, Shelves.LOW);
-        Put(Stock.Crate(Foods.Strawberry, 1), -5.4f, Shelves.LOW);
+        var apples = Put(Stock.Crate(Foods.Apple(), 1), -8.2f, Shelves.LOW);
+        var strawberries = Put(Stock.Crate(Foods.Strawberry, 1), -5.4f, Shelves.LOW);
         Put(Stock.Packets(3, Palette.Pink, Palette.Berry), 8.6f, Shelves.HIGH);
         Put(Stock.Tins(Palette.Coral, Palette.Butter), 5.7f, Shelves.HIGH);
         Put(Stock.Jars(Palette.Leaf, Palette.Coral, Palette.Lavender), 8.7f, Shelves.MIDDLE);
         Put(Stock.Packets(3, Palette.Teal, Palette.Coral), 5.5f, Shelves.MIDDLE);
-        Put(Stock.Crate(Foods.Orange, 1), 5.6f, Shelves.LOW);
+        var oranges = Put(Stock.Crate(Foods.Orange, 1), 5.6f, Shelves.LOW);
+        return [left, right, apples, strawberries, oranges];
 
-        void Put(ITemplate<Component> goods, float x, float board) => set.Place(goods, new(x, board, shelves - .85f), yaw: 180);
+        Component Put(ITemplate<Component> goods, float x, float board) => set.Place(goods, new(x, board, shelves - .85f), yaw: 180);
     }
 }
