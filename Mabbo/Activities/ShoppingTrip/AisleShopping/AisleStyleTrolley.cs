@@ -68,9 +68,9 @@ public class AisleStyleTrolley : BaseProp
     public void ItemAdded() => groceryParticles.Play();
     public void ToyAdded() => sparkleParticles.Play();
 
-    /// <summary>Whoever stands on that ground stands in the basket.</summary>
-    public bool IsOver(Vector3 place) =>
-        Transform.ToLocal(place) is var there && MathF.Abs(there.X) < Trolley.WIDTH / 2 + margin && MathF.Abs(there.Z - Trolley.MIDDLE) < Trolley.LENGTH / 2 + margin;
+    /// <summary>Whoever stands on that ground stands in the basket, or in its handle.</summary>
+    public bool IsOver(Vector3 place) => Transform.ToLocal(place) is var there && MathF.Abs(there.X) < Trolley.WIDTH / 2 + margin
+        && there.Z > -margin && there.Z < Trolley.MIDDLE + Trolley.LENGTH / 2 + margin;
 
     public bool IsInTheWayOf(MabboTottle driver) => Transform.ToLocal(driver.Transform.Position).Z > 0;
 

@@ -40,6 +40,7 @@ public sealed class SmoothieMakerSet : SceneSet
 
         var bottle = scene.smoothieBottle = set.Place(SmoothieBottle.Template, bottlePlace, yaw: 180);
         bottle.counterTransform = set.Spot("Bottle's place", bottlePlace);
+        bottle.Transform.Add<StaysInSight>();
         bottle.draggingPlane = new(0, 0, holding);
         bottle.AddHandsOf(everybody);
         // She who serves is often nearer, and would leave nothing to the customer.

@@ -76,9 +76,16 @@ public class AuscultationController : Component
     {
         LetHeartBeat();
         if (!IsPerforming) return;
-        // Else the medicine would listen.
-        foreach (var prop in drGorrelTottle.HeldProps.OfType<BaseProp>()) prop.Release();
+        EmptyHands(drGorrelTottle);
+        if (loungerAttachPoint.Attached is PatientTottle patient) EmptyHands(patient);
         drGorrelTottle.TrySetState(new AuscultationState());
+    }
+
+    /// <summary>Else the medicine would listen, or a lollipop hide the doctor's face. The teddy stays.</summary>
+    private static void EmptyHands(MabboTottle tottle)
+    {
+        foreach (var prop in tottle.HeldProps.OfType<BaseProp>())
+            if (prop is not LetsTakeALookTeddyProp) prop.Release();
     }
 
     private void LetHeartBeat()
