@@ -29,6 +29,8 @@ public sealed class FeelGoodTests : IDisposable
         for (int i = 0; i < 3; i++)
         {
             visits.Add((scene.stickerCharacter.currentCharacter, Page.backgroundImage.Picture));
+            // Behind the page lies the same child.
+            Assert.Equal((int)scene.stickerCharacter.currentCharacter, Array.FindIndex(scene.beds, bed => bed.Active));
             Assert.Equal(new Vector2(50, -200), ((RectTransform)First.Transform).AnchoredPosition);
             scene.HandleTransitionAway();
             game.Run(seconds: 1);

@@ -76,7 +76,6 @@ public sealed partial class EyetestMinigame : Component
     public void BreakOff()
     {
         slide?.Kill();
-        // What still waited for its time is over.
         StopAllRoutines();
         thoughtBubble.LetGo();
         RemoveTarget();
@@ -117,6 +116,7 @@ public sealed partial class EyetestMinigame : Component
 
     private void PutAway()
     {
+        // What still waited for its time is over.
         StopAllRoutines();
         canWobble = true;
         Transform.Active = false;
