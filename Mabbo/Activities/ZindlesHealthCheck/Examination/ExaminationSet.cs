@@ -91,7 +91,8 @@ public sealed class ExaminationSet : SceneSet
             (scene.tobbleHobbinTottle, Toys.Teddy(Palette.Sky, Palette.Sunflower)) })
         {
             (child.tottleSize, child.isAdult) = (.8f, false);
-            var teddy = child.toyProp = Put(LetsTakeALookTeddyProp.Of(look), new(-3, 0, -1.2f));
+            // Beside the picture, where its child takes it along.
+            var teddy = child.toyProp = Put(LetsTakeALookTeddyProp.Of(look), new(-14, 0, -1.2f));
             child.toyHoldPoint.meantFor = teddy;
             teddy.AddAttachPoints([.. places, child.toyHoldPoint]);
             (teddy.arm, teddy.waitingPlace) = (child.toyHoldPoint, sill);
