@@ -83,7 +83,7 @@ public sealed class Film : Command
             PlayIn(scene, visit, cameraman, wishes with { Seconds = wishes.Seconds / ring.SceneCount });
             if (visit.IsOver) return;
             cameraman.Beat = closeBeat;
-            visit.Play("tap button-right", "wait 1");
+            visit.Play("tap button-right", "wait 1.5");
             visit.Play("tap button-left", "wait 3");
             visit.Play("tap button-right", "wait 3");
             cameraman.Beat = wishes.Every;
