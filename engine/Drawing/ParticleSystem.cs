@@ -108,13 +108,15 @@ public sealed class ParticleSystem : Renderer
         get
         {
             var all = new Bounds(Transform.Position, Transform.Position);
-            foreach (ref readonly var particle in Particles)
-            {
-                var place = MovesAlong ? Transform.ToWorld(particle.Position) : particle.Position;
-                all = all.With(place - new Vector3(particle.Size)).With(place + new Vector3(particle.Size));
-            }
+            foreach (ref readonly var particle in Particles) all = all.With(BoundsOf(particle));
             return all;
         }
+    }
+
+    internal Bounds BoundsOf(in Particle particle)
+    {
+        var place = MovesAlong ? Transform.ToWorld(particle.Position) : particle.Position;
+        return new(place - new Vector3(particle.Size), place + new Vector3(particle.Size));
     }
 
     protected internal override void Awake()

@@ -3,14 +3,34 @@ namespace Diorama;
 // Where light is worked out at the corners of triangles only, these must not lie far apart.
 public sealed partial class Mesh
 {
+    /// <summary>Light changes so slowly across a flat triangle that it may be this many times as large as one of something round.</summary>
+    private const float flatAllowance = 6.5f;
+
     /// <summary>
-    /// The same shape without triangles larger than this; itself if it has none, if that would take too many more, or if there are studs on large
-    /// ones, around which every pixel has its own shade.
+    /// The same shape without triangles larger than this; itself if it has none, or if there are studs on large ones, around which every pixel has
+    /// its own shade. Where that would take too many more, as on wide ground, flat ones stay larger.
     /// </summary>
-    internal Mesh Divided(float largest)
+    internal Mesh Divided(float largest) => Divided(largest, withFlat: true) ?? Divided(largest, withFlat: false) ?? this;
+
+    /// <summary>All its triangles are so small, or so flat, that light at their corners is enough.</summary>
+    internal bool IsFine(float largest)
+    {
+        for (int i = 0; i < Indices.Length; i += 3)
+            if (CoarsenessOf(Vertices[Indices[i]], Vertices[Indices[i + 1]], Vertices[Indices[i + 2]]) > largest) return false;
+        return true;
+    }
+
+    private static float CoarsenessOf(in Vertex a, in Vertex b, in Vertex c) =>
+        AreaOf(a.Position, b.Position, c.Position) / (a.Normal == b.Normal && b.Normal == c.Normal && !HasStuds(a) ? flatAllowance : 1);
+
+    private static float AreaOf(Vector3 a, Vector3 b, Vector3 c) => Vector3.Cross(b - a, c - a).Length() / 2;
+
+    private static bool HasStuds(in Vertex corner) => (corner.Surface & Surface.Printed) == 0 && corner.Uv != default;
+
+    private Mesh? Divided(float largest, bool withFlat)
     {
         var triangles = Indices;
-        int bodyCount = BodyCount, most = Math.Max(Indices.Length * 2, 3000);
+        int bodyCount = BodyCount, most = Math.Max(Indices.Length * 2, withFlat ? 3000 : 9000);
         var corners = new List<Vertex>(Vertices);
         var halves = new HashSet<(Vector3, Vector3)>();
         while (true)
@@ -18,8 +38,9 @@ public sealed partial class Mesh
             halves.Clear();
             for (int i = 0; i < triangles.Length; i += 3)
             {
-                if (AreaOf(i) <= largest) continue;
-                if (corners[(int)triangles[i]] is { Surface: var surface, Uv: var stud } && (surface & Surface.Printed) == 0 && stud != default) return this;
+                Vertex a = corners[(int)triangles[i]], b = corners[(int)triangles[i + 1]], c = corners[(int)triangles[i + 2]];
+                if ((withFlat ? AreaOf(a.Position, b.Position, c.Position) : CoarsenessOf(a, b, c)) <= largest) continue;
+                if (HasStuds(a)) return null;
                 halves.Add(LongestSide(i));
             }
             if (halves.Count == 0) break;
@@ -32,7 +53,7 @@ public sealed partial class Mesh
                 Split(triangles[i], triangles[i + 1], triangles[i + 2]);
             }
             if (bodyCount == triangles.Length) bodies = next.Count;
-            if (next.Count > most) return this;
+            if (next.Count > most) return null;
             (triangles, bodyCount) = ([.. next], bodies);
 
             // Whoever shares a side is divided there too, so that no gap opens.
@@ -60,8 +81,6 @@ public sealed partial class Mesh
         return triangles == Indices ? this : new(Name, [.. corners], triangles, bodyCount) { IsShaded = IsShaded };
 
         Vector3 At(uint corner) => corners[(int)corner].Position;
-
-        float AreaOf(int i) => Vector3.Cross(At(triangles[i + 1]) - At(triangles[i]), At(triangles[i + 2]) - At(triangles[i])).Length() / 2;
 
         (Vector3, Vector3) LongestSide(int i)
         {

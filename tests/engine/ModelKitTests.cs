@@ -66,6 +66,17 @@ public sealed class ModelKitTests
     }
 
     [Fact]
+    public void Wide_ground_is_flat_enough_for_light_at_its_corners()
+    {
+        var ground = new ModelKit().Sheet(42, 12, 2.4f).Finish("ground");
+        var dome = new ModelKit().Ball(12, 4).Finish("dome");
+
+        Assert.Same(ground, ground.Divided(.45f));
+        Assert.True(ground.IsFine(.45f));
+        Assert.False(dome.IsFine(.45f));
+    }
+
+    [Fact]
     public void A_wall_whose_corners_are_hidden_can_be_seen_between_them()
     {
         var wall = new ModelKit().Box(5, 3, 1, .1f).Finish("wall");

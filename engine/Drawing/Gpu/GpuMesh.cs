@@ -18,7 +18,7 @@ internal sealed unsafe class GpuMesh : IDisposable
         this.gl = gl;
         mesh = isLitAtCorners && !shape.IsRearranged ? shape.Divided(small) : shape;
         Count = mesh.Indices.Length;
-        IsDense = LargestTriangle(mesh) <= small;
+        IsDense = mesh.IsFine(small);
         array = gl.GenVertexArray();
         gl.BindVertexArray(array);
         vertices = gl.GenBuffer();
@@ -55,18 +55,6 @@ internal sealed unsafe class GpuMesh : IDisposable
     public long LastUsed { get; set; }
 
     public void Bind() => gl.BindVertexArray(array);
-
-    private static float LargestTriangle(Mesh mesh)
-    {
-        float largest = 0;
-        for (int i = 0; i < mesh.Indices.Length; i += 3)
-        {
-            var a = mesh.Vertices[mesh.Indices[i]].Position;
-            largest = MathF.Max(largest, Vector3.Cross(mesh.Vertices[mesh.Indices[i + 1]].Position - a, mesh.Vertices[mesh.Indices[i + 2]].Position - a)
-                .LengthSquared());
-        }
-        return MathF.Sqrt(largest) / 2;
-    }
 
     /// <summary>
     /// What was added to a model last lies on top of it. It is drawn first: then nothing is coloured below it, which saves half of the work on

@@ -75,6 +75,9 @@ internal sealed class Foreground(Gpu gpu, Painter painter, Easel easel, StageSet
         {
             if (!sets.IsIn(view, renderer) || !view.Sees(renderer.Bounds, around: 0)) continue;
             if (renderer is MeshRenderer model) company.Add(model);
+            else if (renderer is ParticleSystem snippets)
+                // Between them there is nothing to lay over the picture.
+                foreach (ref readonly var one in snippets.Particles) company.Mark(snippets.BoundsOf(one));
             else company.Mark(renderer.Bounds);
             if (renderer is ParticleSystem { Mesh: not null } system) company.Cast.Add(system);
             else if (renderer is not MeshRenderer) company.Flat.Add(renderer);

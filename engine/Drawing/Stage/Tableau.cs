@@ -105,7 +105,10 @@ internal sealed class Tableau(Gpu gpu, Painter painter, Easel easel, StageSets s
             if (renderer is MeshRenderer model)
             {
                 if (isLater) company.AddShade(model);
-                else if (resting?.Shows(model) != true && view.Sees(model.Bounds, around: 4)) company.Add(model);
+                else if (resting?.Shows(model) == true || !view.Sees(model.Bounds, around: 4)) continue;
+                // Behind a curtain all are tried that will soon be seen.
+                else if (Rehearsal.IsCurtainClosed || view.Holds(model.Bounds)) company.Add(model);
+                else company.AddShade(model);
             }
             else if (isLater) continue;
             else if (renderer is ParticleSystem { Mesh: not null } system) company.Cast.Add(system);

@@ -137,6 +137,14 @@ internal sealed class View
     /// <summary>The part of the picture that holds these bounds, from 0 to 1.</summary>
     public Frame PlaceOf(Bounds bounds) => Frame.Of(bounds, ToPicture, Near);
 
+    /// <summary>Something in such bounds is in the picture itself, not only near enough to throw a shadow into it.</summary>
+    public bool Holds(Bounds bounds)
+    {
+        // What waves or stretches may reach a little beyond them.
+        const float around = .06f;
+        return PlaceOf(bounds).Meets(new(new(-around), new(1 + around)));
+    }
+
     /// <summary>The part of a plate that shows this scene while two of them slide past each other.</summary>
     public PixelArea PartOf(PixelArea whole)
     {

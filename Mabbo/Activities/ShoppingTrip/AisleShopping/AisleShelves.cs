@@ -63,7 +63,7 @@ internal static class AisleShelves
     private static List<AttachPoint> Furnish(SetBuilder set, Transform piece, int index)
     {
         uint[] colours = [Palette.Teal, Palette.Coral, Palette.Lavender];
-        set.Place(ShopFloor.Tiles((int)WIDTH), under: piece);
+        set.Place(ShopFloor.Tiles((int)WIDTH), under: piece).Get<MeshRenderer>()!.CastsShadow = false;
         set.Place(Shelves.Rack(rackWidth, colours[index]), new(0, 0, back), yaw: 180, under: piece);
 
         uint[][] crates = [[0xB58AE0, 0xFFD84A, 0x9FD45E], [0xFFD84A, 0xF08FB0, 0xB58AE0], [0x9FD45E, 0xB58AE0, 0xFFD84A]];

@@ -80,7 +80,7 @@ internal static class SlopeTemplates
         (slope.startPoint, slope.endPoint, slope.body) = (parts.Spot("Start"), parts.Spot("End", new(0, 0, length)), parts.Spot("Body"));
         // Its own walls would shade some pieces and not the others.
         ground.Mesh.IsShaded = true;
-        parts.Add(ground, under: slope.body);
+        parts.Add(ground, under: slope.body).Get<MeshRenderer>()!.CastsShadow = false;
         SnowyHill.Plant(parts, slope.body, pitch, firs);
         var snow = parts.Spot("Snow", under: slope.body);
         snow.Layer = Layers.Named("Ground");
