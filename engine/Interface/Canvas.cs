@@ -35,15 +35,16 @@ public sealed class Canvas : InterfacePart
     internal void Settle()
     {
         if (Transform == null) return;
-        if (Camera is { } eye)
+        if (Camera is { } camera)
         {
+            var eye = camera.ViewOf(Transform.Scene);
             float height = 2 * Distance * MathF.Tan(eye.FieldOfView * Motion.DegreesToRadians / 2);
-            Rect.SetPlace(eye.Transform.Position + eye.Transform.Forward * Distance, eye.Transform.Rotation);
+            Rect.SetPlace(eye.Ahead(Distance), eye.Rotation);
             Rect.Scale = new(height / ReferenceHeight);
         }
         else
         {
-            Rect.SetPlace(new(Screen.Size / 2, 0), Quaternion.Identity);
+            Rect.SetPlace(new(Screen.Width * (.5f + Transform.Scene.Slide), Screen.Height / 2, 0), Quaternion.Identity);
             Rect.Scale = new(ScaleFactor);
         }
         Rect.Pivot = Side.Middle;

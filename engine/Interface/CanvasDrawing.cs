@@ -24,6 +24,9 @@ public sealed class CanvasDrawing
     /// <summary>The camera that sees it; null for what lies over the screen.</summary>
     public Camera? Camera => canvas.Camera;
 
+    /// <summary>Whose page it lies on.</summary>
+    internal Scene Scene => canvas.Transform.Scene;
+
     internal bool IsGone => canvas.IsDestroyed;
 
     /// <summary>Grows when the corners are others than before.</summary>

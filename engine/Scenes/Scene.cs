@@ -43,6 +43,9 @@ public sealed class Scene
         if (into != Mood) (Mood, DissolveSeconds) = (into, seconds);
     }
 
+    /// <summary>How far its page is pushed aside by those of other scenes, in widths of the screen. What lies on its canvases goes with it.</summary>
+    public float Slide { get; set; }
+
     /// <summary>Off: no new touch reaches anything in it. What a finger already holds there still hears the end.</summary>
     public bool FeelsFingers { get; set; } = true;
 
@@ -222,6 +225,9 @@ public readonly record struct Viewpoint(Vector3 Position, Quaternion Rotation, f
         float high = MathF.Tan(FieldOfView / 2 * Motion.DegreesToRadians) * MathF.Max(1, 16 / 9f / aspect);
         return this with { FieldOfView = 2 * MathF.Atan(high) * Motion.RadiansToDegrees };
     }
+
+    /// <summary>The point that is so far ahead in the middle of the picture.</summary>
+    public Vector3 Ahead(float distance) => Position + Vector3.Transform(Vector3.UnitZ, Rotation) * distance;
 
     /// <summary>The point of the line of sight that is as deep in the scene as another one.</summary>
     internal Vector3 FocusNear(Vector3 middle)

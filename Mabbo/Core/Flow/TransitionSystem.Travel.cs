@@ -85,6 +85,9 @@ public sealed partial class TransitionSystem
                 break;
             }
         }
+        // In a ring the shorter way counts.
+        for (int i = 0; i < SceneCount; i++)
+            if (DataOf(i) is { } data) data.Scene.Slide = MathF.IEEERemainder(i - FloatTransitionValue, SceneCount);
         if (DataOf(CurrentTransitionIndex) != null)
             Log.Raise(OnTransitionProgress, hear => hear(TransitionValueToNormalizedProximity(FloatTransitionValue, CurrentTransitionIndex, SceneCount - 1)));
     }

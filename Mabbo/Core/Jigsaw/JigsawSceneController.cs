@@ -48,7 +48,7 @@ public abstract class JigsawSceneController<T> : AbstractSceneController<T> wher
     {
         base.HandleTransitionAway();
         isInitingNewGame = false;
-        collectableObject.HandleTransitionAway();
+        WhenOutOfSight(collectableObject.HandleTransitionAway);
         jigsawContainer.HandleTransitionAway();
     }
 

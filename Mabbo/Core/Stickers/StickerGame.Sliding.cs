@@ -5,7 +5,7 @@ namespace Mabbo.Stickers;
 // The tray that comes and goes, and the backgrounds.
 public partial class StickerGame
 {
-    private const float revealSeconds = 1.05f, minimizeSeconds = .65f, hideSeconds = .35f, fadeInSeconds = .75f, fadeOutSeconds = .25f;
+    private const float revealSeconds = 1.05f, minimizeSeconds = .65f, hideSeconds = .35f, fadeInSeconds = .75f, leaveSeconds = .25f;
 
     private Vector3 arrowBaseScale = Vector3.One;
     private int backgroundIndex;
@@ -72,13 +72,11 @@ public partial class StickerGame
                 () => swapBGButton.IsUsable = true));
     }
 
-    private IEnumerator FadeOut()
+    /// <summary>All that lies on the page stays there while it slides away with its scene.</summary>
+    private IEnumerator Leave()
     {
-        var colour = backgroundImage.Colour;
-        return Utils.DoActionForDuration(fadeOutSeconds, t =>
-        {
-            backgroundImage.Colour = Colour.Mix(colour, transparent, t);
-            canvasGroup.Alpha = 1 - t;
-        }, () => Transform.Active = false);
+        do yield return Wait.Seconds(leaveSeconds);
+        while (Camera.Main.IsTravelling);
+        Transform.Active = false;
     }
 }

@@ -10,7 +10,8 @@ internal sealed class InterfaceDrawing(Gpu gpu)
     private readonly PaneVertex[] postCorners = new PaneVertex[16];
 
     /// <summary>What the interface has laid over the picture.</summary>
-    public void Draw(Interfaces interfaces)
+    /// <param name="where">The part of the bound plate that shows the picture.</param>
+    public void Draw(Interfaces interfaces, PixelArea where)
     {
         foreach (var (drawing, gone) in canvases)
             if (drawing.IsGone && canvases.Remove(drawing)) gone.Dispose();
@@ -20,10 +21,14 @@ internal sealed class InterfaceDrawing(Gpu gpu)
         for (int d = 0; d < drawings.Count; d++)
         {
             var drawing = drawings[d];
-            if (drawing.Camera is { Target: not null }) continue;
+            float slide = drawing.Scene.Slide;
+            if (drawing.Camera is { Target: not null } || MathF.Abs(slide) >= 1) continue;
+            gpu.KeepTo(where.Under(slide));
             if (!canvases.TryGetValue(drawing, out var own)) canvases[drawing] = own = new(gpu);
             if (own.Changes != drawing.Changes) own.Send(drawing.Corners, drawing.Changes);
-            var view = drawing.Camera is { } eye ? eye.View * eye.Projection : overScreen;
+            var view = drawing.Camera is { } eye
+                ? View.PictureFrom(eye.ViewOf(drawing.Scene), eye.Near, eye.Far, Screen.Aspect) * Matrix4x4.CreateTranslation(2 * slide, 0, 0)
+                : overScreen;
             // Counted, since walking through an interface leaves garbage behind.
             for (int i = 0; i < drawing.Batches.Count; i++)
             {
@@ -33,6 +38,7 @@ internal sealed class InterfaceDrawing(Gpu gpu)
                     || IsShrunk(picture, drawing.Corners[first * 4], drawing.Corners[first * 4 + 2]), isPlain: isPlain);
             }
         }
+        gpu.KeepTo(where);
         gpu.Mix(Blending.None);
     }
 

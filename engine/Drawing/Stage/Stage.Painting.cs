@@ -65,7 +65,7 @@ internal sealed partial class Stage
         gpu.Gl.Disable(EnableCap.DepthTest);
         gpu.HidesBacks = false;
         DrawOverlays(overInterface: false);
-        panels.Draw(Game.Module<Interfaces>());
+        panels.Draw(Game.Module<Interfaces>(), where);
         PaintForeground(target, where, isPlayed);
         DrawOverlays(overInterface: true);
         gpu.HidesBacks = true;

@@ -146,11 +146,7 @@ internal sealed class View
     }
 
     /// <summary>The part of a plate that shows this scene while two of them slide past each other.</summary>
-    public PixelArea PartOf(PixelArea whole)
-    {
-        int edge = (int)MathF.Round(whole.Width * MathF.Abs(Slide) / 2);
-        return whole with { X = whole.X + (Slide > 0 ? edge : 0), Width = Math.Max(1, whole.Width - edge) };
-    }
+    public PixelArea PartOf(PixelArea whole) => whole.Under(Slide / 2);
 
     public bool Sees(Bounds bounds, float around)
     {
