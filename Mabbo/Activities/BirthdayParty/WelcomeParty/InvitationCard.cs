@@ -165,6 +165,9 @@ public static class InvitationCard
         {
             hosts[0].LocalPosition = new(.85f + 1.15f * aside, -.15f + 1.55f * first, -.3f);
             hosts[1].LocalPosition = new(-.85f - 1.15f * aside, -.15f + 1.55f * second, -.3f);
+            // Whoever ducks makes himself small: else his feet stick out below.
+            hosts[0].LocalScale = new(.8f + .2f * MathF.Min(1, first));
+            hosts[1].LocalScale = new(.8f + .2f * MathF.Min(1, second));
         }
 
         void Show(float opened, float risen, float cakeSize)

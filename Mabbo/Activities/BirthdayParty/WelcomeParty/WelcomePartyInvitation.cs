@@ -42,8 +42,8 @@ public sealed class WelcomePartyInvitation : Component
         inviteGroup.Active = true;
         animator.Trigger(reveal);
         Sounds.Play(SFX.ywj_invitation_spawn);
-        backgroundSprite.Colour = unseen;
-        backgroundSprite.ColourTo(Colour.White, fadeTime);
+        // The room behind it is the surprise: not even its page slides in without the paper.
+        backgroundSprite.Colour = Colour.White;
     }
 
     public void Hide()
