@@ -111,9 +111,13 @@ public sealed partial class SunnyIslandSceneController : AbstractSceneController
 
     public override void HandleTransitionAway()
     {
-        HideSunscreenPanel();
-        WipeAllSunscreenOff();
-        foreach (var splash in screenSplashes) splash.Init();
+        StopApplicationSound();
+        WhenOutOfSight(() =>
+        {
+            HideSunscreenPanel();
+            WipeAllSunscreenOff();
+            foreach (var splash in screenSplashes) splash.Init();
+        });
         base.HandleTransitionAway();
     }
 

@@ -50,8 +50,8 @@ public class SunnyIslandScreenSplash : Component
     protected override void LateUpdate()
     {
         if (!screenSplash.Enabled) return;
-        var eye = Camera.Main.Transform;
-        Transform.SetPlace(eye.Position + eye.Forward * distance, eye.Rotation);
+        var eye = Camera.Main.ViewOf(Scene);
+        Transform.SetPlace(eye.Ahead(distance), eye.Rotation);
     }
 
     /// <summary>A little wider than the picture of the camera.</summary>

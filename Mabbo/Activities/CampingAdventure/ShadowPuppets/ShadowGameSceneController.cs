@@ -98,8 +98,11 @@ public sealed partial class ShadowGameSceneController : AbstractSceneController<
     {
         base.HandleTransitionAway();
         cloudDispenserController.Hide(minimizedState: false);
-        torchButton.Active = false;
-        SetDarkness(false);
+        WhenOutOfSight(() =>
+        {
+            torchButton.Active = false;
+            SetDarkness(false);
+        });
         StopRoutine(ref lightsOutRoutine);
         StopRoutine(ref clearingTheView);
     }

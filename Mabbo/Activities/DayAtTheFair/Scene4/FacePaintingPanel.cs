@@ -52,7 +52,7 @@ public class FacePaintingPanel : InterfacePart
         targetTottle.SetFacePaintTexture(facePaintingScreen.GetFinalOutputTexture(style), style);
         OnClose?.Invoke();
         Transform.Active = false;
-        Sounds.Play(SFX.daf_facepainting_done);
+        if (this.IsShown) Sounds.Play(SFX.daf_facepainting_done);
     }
 
     public void InviteToPlay()

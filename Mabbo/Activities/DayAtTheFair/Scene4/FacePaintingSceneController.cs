@@ -45,8 +45,11 @@ public sealed partial class FacePaintingSceneController : AbstractSceneControlle
     public override void HandleTransitionAway()
     {
         base.HandleTransitionAway();
-        facePaintingPanel.Close();
-        photoEffect.ClearPhotos();
+        WhenOutOfSight(() =>
+        {
+            facePaintingPanel.Close();
+            photoEffect.ClearPhotos();
+        });
         gathering?.Stop();
     }
 

@@ -118,8 +118,9 @@ public partial class PaintScreen : Component
 
     private void FollowCamera()
     {
-        var eye = drawCam.Transform;
-        Transform.SetPlace(eye.Position + eye.Forward * distance, eye.Rotation);
+        // It leaves with the page that it lies on.
+        var eye = drawCam.ViewOf(Scene);
+        Transform.SetPlace(eye.Ahead(distance), eye.Rotation);
     }
 
     /// <summary>As high as the picture of the camera, with pixels as wide as high.</summary>

@@ -109,7 +109,7 @@ public sealed partial class Scene1SceneController : AbstractSceneController<Scen
     public override void HandleTransitionAway()
     {
         base.HandleTransitionAway();
-        Screen.ResetCanvas();
+        WhenOutOfSight(Screen.ResetCanvas);
     }
 
     private void HandleLoadingSceneComplete()

@@ -64,9 +64,12 @@ public sealed partial class BathroomController : AbstractSceneController<Bathroo
 
     public override void HandleTransitionAway()
     {
-        // Nothing hangs before the neighbouring scene. What was already celebrated counts.
-        if (handWashingActivity.Transform.Active) handWashingActivity.Hide();
-        if (brushingTeethActivity.Transform.Active) brushingTeethActivity.Hide();
+        // What was already celebrated counts.
+        WhenOutOfSight(() =>
+        {
+            if (handWashingActivity.Transform.Active) handWashingActivity.Hide();
+            if (brushingTeethActivity.Transform.Active) brushingTeethActivity.Hide();
+        });
         sink.StopWaterStream();
         toilet.HandleTransitionAway();
         base.HandleTransitionAway();

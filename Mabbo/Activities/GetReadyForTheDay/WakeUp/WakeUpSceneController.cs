@@ -105,7 +105,11 @@ public sealed partial class WakeUpSceneController : AbstractSceneController<Wake
             foreach (var child in Children) child.clothes.Now.SetCurrentOutfit(child.clothes.Pyjamas);
             cuckooClock.Swing();
         }
-        foreach (var child in Children) child.outfitComponent.GetDressed();
+        foreach (var child in Children)
+        {
+            child.outfitComponent.Enabled = true;
+            child.outfitComponent.GetDressed();
+        }
         boomBox.BeHeard(true);
         ChildBopping();
     }
@@ -116,10 +120,13 @@ public sealed partial class WakeUpSceneController : AbstractSceneController<Wake
         if (Progress == GameplayProgress.Intro) cuckooClock.Rest();
         boomBox.BeHeard(false);
         StopRoutine(ref childBoppingRoutine);
-        // Nobody comes to breakfast in pyjamas.
         foreach (var child in Children)
+        {
+            // Nobody comes to breakfast in pyjamas, but here one still sees them.
+            child.outfitComponent.Enabled = false;
             if (child.clothes.Now.Current is not { } worn || !child.clothes.Daytime.Contains(worn))
                 child.clothes.Now.SetCurrentOutfit(child.clothes.Daytime[0]);
+        }
     }
 
     public override void HandleTimeOut()

@@ -42,7 +42,7 @@ public sealed partial class GrowOffSceneController : AbstractSceneController<Gro
     protected override void Awake()
     {
         base.Awake();
-        UIbuttons.Active = false;
+        WhenOutOfSight(() => UIbuttons.Active = false);
         sceneLoader = Scene.FindAnywhere<SceneLoader>();
         sceneLoader?.OnComplete += HandleLoadingSceneComplete;
         wateringCanBasePosition = wateringCan.Transform.Position;
@@ -108,7 +108,7 @@ public sealed partial class GrowOffSceneController : AbstractSceneController<Gro
         base.HandleTransitionAway();
         StopRoutine(ref seedsRoutine);
         SendIncidentalsAway();
-        UIbuttons.Active = false;
+        WhenOutOfSight(() => UIbuttons.Active = false);
         rainController.StopRainSoundLoop();
     }
 
