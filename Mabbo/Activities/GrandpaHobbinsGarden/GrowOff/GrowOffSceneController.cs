@@ -42,7 +42,7 @@ public sealed partial class GrowOffSceneController : AbstractSceneController<Gro
     protected override void Awake()
     {
         base.Awake();
-        WhenOutOfSight(() => UIbuttons.Active = false);
+        UIbuttons.Active = false;
         sceneLoader = Scene.FindAnywhere<SceneLoader>();
         sceneLoader?.OnComplete += HandleLoadingSceneComplete;
         wateringCanBasePosition = wateringCan.Transform.Position;
