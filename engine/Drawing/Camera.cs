@@ -27,8 +27,8 @@ public sealed partial class Camera : Component
         }
     }
 
-    /// <summary>Where it sees a scene from. While pages slide past each other, each shows its scene from where that is best looked at.</summary>
-    public Viewpoint ViewOf(Scene scene) => scene.Slide == 0 ? Viewpoint : scene.SeenFrom;
+    /// <summary>Where it sees a scene from. While pages slide past each other, each of them shows its scene from a place of its own.</summary>
+    public Viewpoint ViewOf(Scene scene) => scene.Slide == 0 ? Viewpoint : scene.LeftFrom ?? scene.SeenFrom;
 
     /// <summary>From the world to the eye; z is the distance ahead.</summary>
     public Matrix4x4 View

@@ -46,6 +46,9 @@ public sealed class Scene
     /// <summary>How far its page is pushed aside by those of other scenes, in widths of the screen. What lies on its canvases goes with it.</summary>
     public float Slide { get; set; }
 
+    /// <summary>Where the eye stood when its page began to slide away, if not where the scene is best looked at from.</summary>
+    public Viewpoint? LeftFrom { get; set; }
+
     /// <summary>Off: no new touch reaches anything in it. What a finger already holds there still hears the end.</summary>
     public bool FeelsFingers { get; set; } = true;
 

@@ -20,6 +20,15 @@ public sealed partial class TransitionSystem
         UpdateFloatTransitionValue();
     }
 
+    /// <summary>Who leaves from the top of a tower sees that slide away, and not the meadow below.</summary>
+    private static void KeepView(TransitionData left)
+    {
+        const float studs = .5f, degrees = 1;
+        Viewpoint rest = left.View, eye = Camera.Main.Viewpoint;
+        bool isAtRest = Vector3.Distance(rest.Position, eye.Position) < studs && MathF.Abs(rest.FieldOfView - eye.FieldOfView) < degrees;
+        left.Scene.LeftFrom = isAtRest ? null : eye;
+    }
+
     /// <summary>
     /// On the way round the ring it passes half the gap beyond the end, appears as far before
     /// the other end, and glides on.
@@ -56,6 +65,7 @@ public sealed partial class TransitionSystem
             yield return Wait.NextStep;
         }
 
+        DataOf(start)?.Scene.LeftFrom = null;
         // At rest it stands exactly where a scene that is opened alone is seen from.
         StandAt(data);
         IsTransitionInProgress = Camera.Main.IsTravelling = false;

@@ -139,6 +139,7 @@ public sealed partial class TransitionSystem : Component
             StartRoutine(UpdateNeighbours(current));
             return;
         }
+        if (DataOf(current) is { } left) KeepView(left);
         // Whoever stumbles on the way must not keep the child between two scenes.
         Log.Raise(OnSceneChanged, static hear => hear());
         Log.Raise(OnTransitionStart, static hear => hear());

@@ -31,8 +31,8 @@ internal sealed class Outlook(StageSets sets, Darkroom darkroom)
         float way = right != 0 ? (eye.Position.X - before.SeenFrom.Position.X) / gap : 1 - (after.SeenFrom.Position.X - eye.Position.X) / gap;
         way = Math.Clamp(way, 0, 1);
         bool isBetween = way is > 0 and < 1;
-        if (way < 1) Views.Add(From(before, before.SeenFrom, width, -2 * way, hasShared: !isBetween));
-        if (way > 0) Views.Add(From(after, after.SeenFrom, width, 2 * (1 - way), hasShared: !isBetween));
+        if (way < 1) Views.Add(From(before, Camera.Main.ViewOf(before), width, -2 * way, hasShared: !isBetween));
+        if (way > 0) Views.Add(From(after, Camera.Main.ViewOf(after), width, 2 * (1 - way), hasShared: !isBetween));
         if (isBetween) Shared = From(way < .5f ? before : after, eye, width, hasOwn: false);
     }
 
