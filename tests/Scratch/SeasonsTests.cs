@@ -41,6 +41,21 @@ public sealed class SeasonsTests : IDisposable
         Assert.False(SummerSceneController.Instance!.IsActiveScene);
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void What_lies_on_a_page_goes_with_it_and_is_back_where_it_was(bool isHeldBeforeCamera)
+    {
+        var sheet = SpringSceneController.Instance!.Scene.Create<Canvas>("Sheet", before: canvas => canvas.Camera = isHeldBeforeCamera ? Camera.Main : null);
+        var sticker = sheet.Transform.Add("Sticker").Add<Image>().Rect.Pin(Side.Middle, default, new(200));
+        game.Run(steps: 2);
+        Assert.Equal(sticker, Interfaces.At(Screen.Size / 2));
+        Go(carousel.TransitionRight);
+        Assert.Null(Interfaces.At(Screen.Size / 2));
+        Go(carousel.TransitionLeft);
+        Assert.Equal(sticker, Interfaces.At(Screen.Size / 2));
+    }
+
     [Fact]
     public void Arrows_lead_round_the_ring_and_back_with_three_scenes_at_rest()
     {

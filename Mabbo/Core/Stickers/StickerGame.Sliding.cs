@@ -5,7 +5,7 @@ namespace Mabbo.Stickers;
 // The tray that comes and goes, and the backgrounds.
 public partial class StickerGame
 {
-    private const float revealSeconds = 1.05f, minimizeSeconds = .65f, hideSeconds = .35f, fadeInSeconds = .75f, leaveSeconds = .25f;
+    private const float revealSeconds = 1.05f, minimizeSeconds = .65f, hideSeconds = .35f, fadeInSeconds = .75f, fadeOutSeconds = .25f;
 
     private Vector3 arrowBaseScale = Vector3.One;
     private int backgroundIndex;
@@ -72,11 +72,16 @@ public partial class StickerGame
                 () => swapBGButton.IsUsable = true));
     }
 
-    /// <summary>All that lies on the page stays there while it slides away with its scene.</summary>
-    private IEnumerator Leave()
+    /// <summary>Where the page slides away with its scene, all stays on it until nobody sees it.</summary>
+    private IEnumerator FadeOut()
     {
-        do yield return Wait.Seconds(leaveSeconds);
-        while (Camera.Main.IsTravelling);
-        Transform.Active = false;
+        yield return Wait.NextStep;
+        yield return Wait.While(() => Camera.Main.IsTravelling);
+        var colour = backgroundImage.Colour;
+        yield return Utils.DoActionForDuration(fadeOutSeconds, t =>
+        {
+            backgroundImage.Colour = Colour.Mix(colour, transparent, t);
+            canvasGroup.Alpha = 1 - t;
+        }, () => Transform.Active = false);
     }
 }

@@ -102,7 +102,7 @@ public partial class StickerGame : Component
     {
         if (!Transform.IsActive) return;
         Hide(minimizedState: false);
-        StartRoutine(ref fading, Leave());
+        StartRoutine(ref fading, FadeOut());
     }
 
     /// <summary>What lies on a clear page must not hang over the next scene either.</summary>
