@@ -16,7 +16,7 @@ public sealed class CakeTimeSet : SceneSet
         var scene = set.Place<CakeTimeSceneController>();
         scene.cakeTemplates = [.. CakeTimeCake.All];
         scene.table = set.Place(CakeTimeTable.Template, new(-.3f, 0, 1.2f));
-        scene.stool = set.Place(CakeTimeStool.Template, new(2.9f, 0, 1.9f), yaw: 236);
+        scene.stool = set.Place(CakeTimeStool.Template, new(3, 0, 2.8f), yaw: 226);
         scene.stoolAttachPoint = scene.stool.stoolAttachPoint;
         scene.candle = set.Place(CakeTimeCandle.Template, new(-1.8f, 1.5f, .7f), yaw: 180);
         // Beside the cake it is small, and without it there is no song. On the stool sits who blows it out.
