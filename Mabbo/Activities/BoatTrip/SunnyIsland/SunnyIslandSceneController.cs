@@ -97,9 +97,8 @@ public sealed partial class SunnyIslandSceneController : AbstractSceneController
 
     public override void HandleTransitionIn()
     {
-        HideSunscreenPanel();
+        TidyUp();
         canSplash = true;
-        foreach (var splash in screenSplashes) splash.Init();
         base.HandleTransitionIn();
     }
 
@@ -112,13 +111,16 @@ public sealed partial class SunnyIslandSceneController : AbstractSceneController
     public override void HandleTransitionAway()
     {
         StopApplicationSound();
-        WhenOutOfSight(() =>
-        {
-            HideSunscreenPanel();
-            WipeAllSunscreenOff();
-            foreach (var splash in screenSplashes) splash.Init();
-        });
+        WhenOutOfSight(TidyUp);
         base.HandleTransitionAway();
+    }
+
+    /// <summary>Every visit begins with clean faces and a dry lens.</summary>
+    private void TidyUp()
+    {
+        HideSunscreenPanel();
+        WipeAllSunscreenOff();
+        foreach (var splash in screenSplashes) splash.Init();
     }
 
     /// <summary>Both look up and wave, and the bottle makes itself heard.</summary>
