@@ -65,7 +65,6 @@ public sealed partial class TransitionSystem
             yield return Wait.NextStep;
         }
 
-        DataOf(start)?.Scene.LeftFrom = null;
         // At rest it stands exactly where a scene that is opened alone is seen from.
         StandAt(data);
         IsTransitionInProgress = Camera.Main.IsTravelling = false;

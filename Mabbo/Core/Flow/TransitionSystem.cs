@@ -140,6 +140,7 @@ public sealed partial class TransitionSystem : Component
             return;
         }
         if (DataOf(current) is { } left) KeepView(left);
+        next.Scene.LeftFrom = null;
         // Whoever stumbles on the way must not keep the child between two scenes.
         Log.Raise(OnSceneChanged, static hear => hear());
         Log.Raise(OnTransitionStart, static hear => hear());
