@@ -8,7 +8,8 @@ public sealed class CarouselControls : InterfacePart
 {
     public static readonly Template<CarouselControls> Template = new("Playset Controls", (controls, parts) =>
     {
-        parts.With<Canvas>();
+        // Whatever slides past with its page passes below them.
+        parts.With<Canvas>(canvas => canvas.Order = 1);
         controls.home = parts.Thing.Button("button-home", new(Style.BIG), Side.UpperLeft, new(Style.EDGE, -Style.EDGE));
         controls.left = parts.Thing.Button<ArrowButton>("button-left", new(Style.BIG), Side.LowerLeft, new(Style.EDGE, Style.EDGE));
         controls.right = parts.Thing.Button<ArrowButton>("button-right", new(Style.BIG), Side.LowerRight, new(-Style.EDGE, Style.EDGE));
