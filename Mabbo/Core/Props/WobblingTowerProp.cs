@@ -5,11 +5,15 @@ public abstract class WobblingTowerProp : BaseProp, IStackableProp
 {
     private const float wobbleTime = 2.2f;
 
-    /// <summary>A thing of this size to be held, stacked and thrown about. What is seen of it goes below its <see cref="group"/>.</summary>
+    /// <summary>None points straight up, down or to a side: there even a ball is flat enough to stand, and to carry something.</summary>
+    private static readonly Vector3[] ways = [.. Enumerable.Range(0, 8).Select(i => Vector3.Transform(Vector3.UnitX, Motion.Euler(0, 0, 22.5f + 45 * i)))];
+
+    /// <summary>A thing of this size to be held, stacked and thrown about.</summary>
     /// <param name="height">From its foot to where the next one stands.</param>
     /// <param name="width">The larger one of its sides.</param>
     /// <param name="reach">How deep fingers find it: what lies at somebody's feet must be nearer to them than he is.</param>
-    public static void Furnish(WobblingTowerProp prop, Parts parts, float height, float width, HoldPosition hands, float reach)
+    /// <returns>What is seen of it.</returns>
+    public static Transform Furnish(WobblingTowerProp prop, Parts parts, Model look, float height, float width, HoldPosition hands, float reach, float yaw = 0)
     {
         prop.group = parts.Spot("Look");
         prop.towerAttachPoint = parts.Add<AttachPoint>("Top", new(0, height, 0));
@@ -17,12 +21,24 @@ public abstract class WobblingTowerProp : BaseProp, IStackableProp
         prop.dragRotation = new(0, 180, 0);
         prop.returnToOrigin = false;
         prop.armLiftAmount = .45f;
-        parts.SolidBox(new(0, height / 2, 0), new(width, height, MathF.Min(width, 1.2f)));
+        var seen = parts.Add(look, yaw: yaw, under: prop.group);
+        parts.With<ConvexCollider>(skin => skin.points = Corners(look.Mesh, seen.LocalRotation, depth: MathF.Min(width, 1.2f)));
         prop.touchArea = parts.Add<BoxCollider>("Touch area").With(box => (box.Center, box.Size, box.IsTrigger) = (new(0, height / 2, 0), new(width, height, reach), true));
         // It tumbles, but never rolls towards the viewer.
         parts.With<Body>(body => (body.AngularDrag, body.Freeze) = (1.5f, Freeze.Z));
         parts.With<Physics>();
         parts.With<Clatter>();
+        return seen;
+    }
+
+    /// <summary>Its outline as the child sees it, equally deep everywhere: what overlaps can only part within the picture.</summary>
+    private static Vector3[] Corners(Mesh look, Quaternion turn, float depth)
+    {
+        Vector3[] all = [.. look.Vertices.Select(vertex => Vector3.Transform(vertex.Position, turn))];
+        return [.. from way in ways
+            let corner = all.MaxBy(point => Vector3.Dot(point, way))
+            from z in new[] { -depth / 2, depth / 2 }
+            select corner with { Z = z }];
     }
 
     /// <summary>On its top.</summary>

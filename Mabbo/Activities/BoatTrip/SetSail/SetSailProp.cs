@@ -12,9 +12,8 @@ public class SetSailProp : WobblingTowerProp, IVisibilityChangeHandler, IResetab
 
     public static void Furnish(SetSailProp prop, Parts parts, Model look, float height, float width, HoldPosition hands)
     {
-        Furnish(prop, parts, height, width, hands, reach);
+        prop.visibilityRenderer = Furnish(prop, parts, look, height, width, hands, reach).Get<MeshRenderer>()!;
         prop.armLiftAmount = lowArms;
-        prop.visibilityRenderer = parts.Add(look, under: prop.group).Get<MeshRenderer>()!;
         prop.draggingPlane = new(0, 0, Harbour.PlayDepth);
         parts.With<UIBlockingProp>();
     }

@@ -74,9 +74,10 @@ public static class ThingsForTheDay
 
     public static readonly Template<TimeToGoUmbrella> Umbrella = new("Umbrella", (umbrella, parts) =>
     {
-        Furnish(umbrella, parts, "umbrella", height: .42f, width: 1.6f, HoldPosition.EitherHand);
+        umbrella.folded = Furnish(umbrella, parts, foldedUmbrella, "umbrella", height: .42f, width: 1.6f, HoldPosition.EitherHand);
         umbrella.armLiftAmount = .75f;
-        (umbrella.folded, umbrella.open) = (parts.Add(foldedUmbrella, under: umbrella.group), parts.Add(openUmbrella, under: umbrella.group));
+        umbrella.open = parts.Add(openUmbrella, under: umbrella.group);
+        umbrella.open.Add<BoxCollider>(roof => (roof.Center, roof.Size, roof.IsTrigger) = (new(0, 2.5f, 0), new(2.4f, .8f, 1.2f), true));
     });
 
     /// <summary>At least as many as two children carry.</summary>
@@ -90,15 +91,14 @@ public static class ThingsForTheDay
 
     private static Template<TimeToGoProp> Of(string name, string portrait, float height, float width, Model look, float yaw = 0) => new(name, (prop, parts) =>
     {
-        Furnish(prop, parts, portrait, height, width, HoldPosition.BothHands);
+        Furnish(prop, parts, look, portrait, height, width, HoldPosition.BothHands, yaw).Get<MeshRenderer>()!.ContactShade = width * .6f;
         prop.grip = height * .55f;
-        parts.Add(look, yaw: yaw, under: prop.group).Get<MeshRenderer>()!.ContactShade = width * .6f;
     });
 
-    private static void Furnish(TimeToGoProp prop, Parts parts, string portrait, float height, float width, HoldPosition hands)
+    private static Transform Furnish(TimeToGoProp prop, Parts parts, Model look, string portrait, float height, float width, HoldPosition hands, float yaw = 0)
     {
         prop.checkListSprite = portraits.First(picture => picture.Name.EndsWith($"/{portrait}")).Picture;
-        WobblingTowerProp.Furnish(prop, parts, height, width, hands, reach);
+        var seen = WobblingTowerProp.Furnish(prop, parts, look, height, width, hands, reach, yaw);
         prop.disappearEffect = parts.Add(SceneEffects.Smoke(0xFFF4E4, .8f));
         prop.disappearEffect.PlaysAtOnce = false;
         prop.disappearEffect.Angle = 70;
@@ -109,6 +109,7 @@ public static class ThingsForTheDay
         parts.With<TimeToGoTapPlayProp>();
         parts.With<UIBlockingProp>();
         parts.With<TimeToGoRespawnable>();
+        return seen;
     }
 
     private static Snapshot Portrait(string name, Model thing, float yaw = 160) => Snapshot.CutOut($"GetReadyForTheDay/{name}", thing, size: 256, yaw);

@@ -22,7 +22,7 @@ public class TimeToGoProp : TimeToGoWobblingProp
     /// <summary>How far above its foot two hands hold it: a face looks over it.</summary>
     public float grip;
 
-    protected BoxCollider solid;
+    protected Collider solid;
     private Tween? scaling;
 
     public Picture CheckListSprite => checkListSprite;
@@ -32,7 +32,7 @@ public class TimeToGoProp : TimeToGoWobblingProp
     protected override void Awake()
     {
         base.Awake();
-        solid = Get<BoxCollider>()!;
+        solid = Get<ConvexCollider>()!;
         // The puff stays where the thing was.
         disappearEffect.Transform.SetParent(null);
     }

@@ -33,18 +33,18 @@ public class TimeToGoUmbrella : TimeToGoProp
         Show(point is PropHoldPoint);
     }
 
-    // It neither tips over nor rolls away.
+    // It never rolls away, but slides off what it has fallen on.
     public override void HandleDetachedFromPoint(AttachPoint point)
     {
-        rBody.Freeze = Freeze.Z | Freeze.Rotation;
+        rBody.Freeze = Freeze.Z | Freeze.RotationX | Freeze.RotationY;
         base.HandleDetachedFromPoint(point);
         Show(IsDragging);
     }
 
     private void Show(bool isOpen)
     {
-        (folded.Active, open.Active) = (!isOpen, isOpen);
-        (solid.Center, solid.Size) = isOpen ? (new Vector3(0, 2.5f, 0), new Vector3(2.4f, .8f, 1.2f)) : (new(0, .21f, 0), new(1.6f, .42f, 1.2f));
+        // Open, it is taken by its roof: whoever holds it can still be taken by the belly.
+        (folded.Active, open.Active, solid.Enabled) = (!isOpen, isOpen, !isOpen);
         if (isOpen && !this.isOpen)
         {
             Tween.KillAll(open);
