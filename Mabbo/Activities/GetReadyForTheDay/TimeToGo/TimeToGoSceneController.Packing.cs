@@ -3,7 +3,7 @@ namespace Mabbo.GetReadyForTheDay;
 // From the towers that come out of the house to the last thing on the list.
 public sealed partial class TimeToGoSceneController
 {
-    private const float tobbleFollows = 1.3f, raiseDelay = .75f, listDelay = 5, declineDelay = .4f, closeDelay = 1;
+    private const float firstWaits = 1.2f, secondFollows = 1.3f, raiseDelay = .75f, listDelay = 5, declineDelay = .4f, closeDelay = 1;
 
     private int childrenInHouse;
 
@@ -18,14 +18,18 @@ public sealed partial class TimeToGoSceneController
         (availablePropPositions, tempProps) = ([.. propPositions], [.. avilableProps]);
 
         childrenInHouse = 0;
-        Tell(zindle, BringTower(zindle, isInHouse: isFirst, delay: 0));
-        Tell(tobble, BringTower(tobble, isInHouse: isFirst, delay: tobbleFollows));
+        // Whoever is nearer to the crossing goes home first, or one would run into the other there.
+        bool isTobbleNearer = ToCrossing(tobble) < ToCrossing(zindle);
+        Tell(zindle, BringTower(zindle, isInHouse: isFirst, goesInAsFirst: !isTobbleNearer, comesOutAfter: 0));
+        Tell(tobble, BringTower(tobble, isInHouse: isFirst, goesInAsFirst: isTobbleNearer, comesOutAfter: secondFollows));
         // It stays open until both are out again.
         door.doAutoClose = false;
         door.Open();
         CancelTimeout();
         car.IsTouchable = true;
         isIntroSequenceComplete = true;
+
+        static float ToCrossing(TimeToGoTottle child) => Vector3.Distance(child.Transform.Position, child.crossingPosition.Position);
     }
 
     private void HideProps()
@@ -38,17 +42,18 @@ public sealed partial class TimeToGoSceneController
     }
 
     /// <summary>Both go in before one comes out, so that nobody meets in the doorway.</summary>
-    private IEnumerator BringTower(TimeToGoTottle tottle, bool isInHouse, float delay)
+    private IEnumerator BringTower(TimeToGoTottle tottle, bool isInHouse, bool goesInAsFirst, float comesOutAfter)
     {
         tottle.IsTouchable = false;
         if (!isInHouse)
         {
-            yield return Wait.Seconds(delay);
+            // On their way to their places the parents pass the door.
+            yield return Wait.Seconds(firstWaits + (goesInAsFirst ? 0 : secondFollows));
             yield return tottle.RunIntoHouse();
             childrenInHouse++;
             yield return Wait.Until(() => childrenInHouse == 2);
         }
-        yield return Wait.Seconds(delay);
+        yield return Wait.Seconds(comesOutAfter);
         var tower = tempProps.Shuffle().Take(propTowerCount).ToList();
         tempProps.RemoveAll(tower.Contains);
         activeProps.AddRange(tower.Cast<TimeToGoProp>());
