@@ -97,7 +97,8 @@ public sealed partial class BathroomController
         tottle.Transform.Position = queueTransform.Position;
         tottle.Transform.Active = true;
         tottle.IsTouchable = true;
-        ComeToToilet(tottle);
+        tottle.Detach();
+        tottle.WhenIdle(() => tottle.Seek(passingTransform, besideSink, doOnComplete: () => ComeToToilet(tottle)));
         return tottle;
     }
 

@@ -23,6 +23,8 @@ public sealed partial class BathroomController : AbstractSceneController<Bathroo
     public BusyBathroomTottle zindleTottle, tobbleTottle;
     /// <summary>Whoever waits for his turn stands here, unseen.</summary>
     public Transform queueTransform;
+    /// <summary>Over here the next one makes way for whoever leaves.</summary>
+    public Transform passingTransform;
     public string tapSound = SFX.emb_clickselect;
 
     /// <summary>Whose turn it is.</summary>

@@ -33,6 +33,7 @@ public sealed class BusyBathroomSet : SceneSet
         set.Place(BathroomFixtures.Mirror, new(sinkX, 4.75f, Rooms.Back - .1f), yaw: 180);
 
         scene.queueTransform = set.Spot("Behind the door", new(14, 0, queueZ));
+        scene.passingTransform = set.Spot("Before the washstand", new(3, 0, -1.6f));
         scene.zindleTottle = Person(set, scene, Hobbins.Zindle, TottleNames.Zindle);
         scene.tobbleTottle = Person(set, scene, Hobbins.Tobble, TottleNames.Tobble);
         scene.zindleTottle.Wears(MorningClothes.Zindle.Now);

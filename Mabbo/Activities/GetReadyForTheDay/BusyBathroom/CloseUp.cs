@@ -69,6 +69,14 @@ internal static class CloseUp
     public static Vector2? FromSheet(this RectTransform thing, Finger finger) =>
         ((RectTransform)thing.Parent!).FromScreen(finger.Position, out var point) ? point : null;
 
+    /// <summary>Clean hands and teeth are shown until the last star has left: in the room all of them would dance before the children's faces.</summary>
+    public static IEnumerator Admire(CollectableObject stars, float seconds, Action close)
+    {
+        yield return Wait.Seconds(seconds);
+        yield return Wait.While(() => stars.IsInSight);
+        close();
+    }
+
     /// <summary>"Take me!"</summary>
     public static Tween Wiggle(Transform thing)
     {

@@ -169,6 +169,7 @@ public sealed class BusyBathroomTests : IDisposable
                 game.Run(seconds: 2);
             }
         Assert.All(teeth.brushingStep.dirt, corner => Assert.True(corner.IsClean, corner.Name));
-        game.RunUntil(untilSeen ?? (() => !teeth.Transform.IsActive), within: 12);
+        // First the stars dance.
+        game.RunUntil(untilSeen ?? (() => !teeth.Transform.IsActive), within: 16);
     }
 }

@@ -70,7 +70,11 @@ public sealed partial class HandWashingActivity : InterfacePart
         if (isFinished) OnActivityFinished?.Invoke();
     }
 
-    public void Prompt() => currentHandsStep.Prompt();
+    public void Prompt()
+    {
+        if (!finishedSuccessfully) currentHandsStep.Prompt();
+    }
+
     public void StartGame() => NextStep();
 
     public void NextStep()
@@ -103,7 +107,7 @@ public sealed partial class HandWashingActivity : InterfacePart
         collectableObject.RevealCollectableObject();
         confettiCelebration.PlayAllConfetti();
         finishedSuccessfully = true;
-        StartRoutine(Utils.DoAfter(celebrationSeconds, Hide));
+        StartRoutine(CloseUp.Admire(collectableObject, celebrationSeconds, Hide));
         this.PlayFlat(SFX.rem_jigsaw_celebration_star);
         this.PlayFlat(SFX.emb_fireworks_mixed);
         this.PlayFlat(SFX.emb_kids_cheer);

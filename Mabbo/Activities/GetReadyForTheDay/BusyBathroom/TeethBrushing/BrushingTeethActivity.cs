@@ -52,7 +52,11 @@ public sealed class BrushingTeethActivity : InterfacePart
         if (isFinished) OnActivityFinished?.Invoke();
     }
 
-    public void Prompt() => brushingStep.Prompt();
+    public void Prompt()
+    {
+        if (!finishedSuccessfully) brushingStep.Prompt();
+    }
+
     public void StartGame() => brushingStep.StartStep();
 
     /// <summary>All teeth shine.</summary>
@@ -61,7 +65,7 @@ public sealed class BrushingTeethActivity : InterfacePart
         collectableObject.RevealCollectableObject();
         confettiCelebration.PlayAllConfetti();
         finishedSuccessfully = true;
-        StartRoutine(Utils.DoAfter(celebrationSeconds, Hide));
+        StartRoutine(CloseUp.Admire(collectableObject, celebrationSeconds, Hide));
         this.PlayFlat(SFX.rem_jigsaw_celebration_star);
         this.PlayFlat(SFX.emb_fireworks_mixed);
         this.PlayFlat(SFX.emb_kids_cheer);
