@@ -32,6 +32,7 @@ public sealed class NaptimeTottle : HandyTottle
     public bool IsHoldingBottle => HeldProps.Any(item => item is NaptimeBottle);
     public bool IsAtCradle => IsIdle && !IsDragging && Vector2.Distance(Transform.Position.XZ(), cribStandingTransform.Position.XZ()) <= near + .1f;
 
+    private bool IsBesideCradle => IsAtCradle || Vector3.Distance(cradle.Transform.Position, Transform.Position) < nearCradle;
     private bool IsMimbiTaken => mimbiWrapperProp.AttachPoint is NaptimeCribAttachPoint || mimbiWrapperProp.IsDragging;
 
     public override void TakeBody(FigureBody body)
@@ -56,7 +57,7 @@ public sealed class NaptimeTottle : HandyTottle
     protected override void HandleTap()
     {
         if (CurrentState is NaptimeSleepingState) WakeUpStartled();
-        else if (cradle.IsMimbiInCrib && Vector3.Distance(cradle.Transform.Position, Transform.Position) < nearCradle) StartRoutine(RockCradle());
+        else if (cradle.IsMimbiInCrib && IsBesideCradle) StartRoutine(RockCradle());
         else base.HandleTap();
     }
 
@@ -158,8 +159,20 @@ public sealed class NaptimeTottle : HandyTottle
     public bool TrySeekAndGivePropToMimbi()
     {
         if (mimbi.IsHoldingProp || !IsHoldingProp) return false;
+        if (cradle.IsMimbiInCrib)
+        {
+            StartRoutine(GivePropFromBesideCradle());
+            return true;
+        }
         float distance = mimbiWrapperProp.Transform.Position.Y > aboveFloor ? besideCradle : 1.5f;
         return Seek(mimbi, distance, doOnComplete: () => WhenIdle(TryGivePropToMimbi), cancelCondition: () => !IsHoldingProp);
+    }
+
+    /// <summary>Nearer to the baby the back of the cradle would hide half a face.</summary>
+    private IEnumerator GivePropFromBesideCradle()
+    {
+        yield return SeekCradle(cancelCondition: () => !IsHoldingProp);
+        if (IsAtCradle) TryGivePropToMimbi();
     }
 
     private void TryGivePropToMimbi()
