@@ -3,7 +3,7 @@ namespace Mabbo.GrandpaHobbinsGarden;
 /// <summary>Comes with a wish. The right food it eats at once, sometimes on the bench; any other it only looks at.</summary>
 public class ZindleShopKeeperCustomer : ZindleShopKeeperTottle
 {
-    private const float thinking = 2.33f, reach = 1.25f, breath = .25f;
+    private const float thinking = 2.33f, reach = 1.25f, breath = .25f, high = 3;
 
     public List<AttachPoint> possibleSeats = [];
     public ThoughtBubble thoughtBubble;
@@ -30,8 +30,7 @@ public class ZindleShopKeeperCustomer : ZindleShopKeeperTottle
     {
         base.TakeBody(body);
         thoughtBubble = ThoughtBubble.Template.Furnish(body.Crown.Add("Thoughts"));
-        // Above its own head: to one side Zindle would seem to wish for it, to the other the picture ends.
-        foreach (var part in new[] { thoughtBubble.small, thoughtBubble.main }) part.LocalPosition *= new Vector3(.4f, 1, 1);
+        ThinkAboveHead();
         thoughtBubble.onSmallBubbleAppear += () => Sounds.Play(SFX.tqw_thought_bubble_first_01, Transform);
         thoughtBubble.onMainBubbleAppear += () => Sounds.Play(SFX.tqw_thought_bubble_final_01, Transform);
     }
@@ -41,6 +40,22 @@ public class ZindleShopKeeperCustomer : ZindleShopKeeperTottle
         IsSatisfied = false;
         base.OnDisable();
     }
+
+    // Above a roof the picture ends.
+    public override void HandleAttachedToPoint(AttachPoint point)
+    {
+        base.HandleAttachedToPoint(point);
+        if (point.Transform.Position.Y > high) (thoughtBubble.small.LocalPosition, thoughtBubble.main.LocalPosition) = (new(1.15f, -.5f, 0), new(3.1f, -1.2f, 0));
+    }
+
+    public override void HandleDetachedFromPoint(AttachPoint point)
+    {
+        base.HandleDetachedFromPoint(point);
+        ThinkAboveHead();
+    }
+
+    /// <summary>To one side Zindle would seem to wish for it, to the other the picture ends.</summary>
+    private void ThinkAboveHead() => (thoughtBubble.small.LocalPosition, thoughtBubble.main.LocalPosition) = (new(.22f, .55f, 0), new(.68f, 2.1f, 0));
 
     protected override bool CanEnterState(ITottleState? state) => state is FrettingState ? IsIdle && !IsDragging : base.CanEnterState(state);
 
