@@ -18,19 +18,19 @@ public static class MudSplats
     public static readonly Picture[] Large =
         [.. Enumerable.Range(1, 3).Select(seed => Paint(seed, lumps: 44, size: 104, spread: new(590, 235), arms: 11, drops: 20))];
 
-    /// <summary>A splat in the middle, and drops around it.</summary>
+    /// <summary>A splat in the middle, and drops above and below it: to its left and right the children rejoice, and a drop would hit a face.</summary>
     public static readonly Picture[] Small =
-        [.. Enumerable.Range(11, 3).Select(seed => Paint(seed, lumps: 8, size: 66, spread: new(100, 76), arms: 9, drops: 12))];
+        [.. Enumerable.Range(11, 3).Select(seed => Paint(seed, lumps: 8, size: 66, spread: new(100, 76), arms: 9, drops: 12, leastSlope: .5f))];
 
-    private static Picture Paint(int seed, int lumps, float size, Vector2 spread, int arms, int drops) => new(Width, Height, canvas =>
+    private static Picture Paint(int seed, int lumps, float size, Vector2 spread, int arms, int drops, float leastSlope = 0) => new(Width, Height, canvas =>
     {
         using var bitmap = new SKBitmap(new SKImageInfo(Width, Height, SKColorType.Rgba8888, SKAlphaType.Premul));
-        Shade(Heap(new Random(seed), lumps, size, spread, arms, drops), MemoryMarshal.Cast<byte, uint>(bitmap.GetPixelSpan()));
+        Shade(Heap(new Random(seed), lumps, size, spread, arms, drops, leastSlope), MemoryMarshal.Cast<byte, uint>(bitmap.GetPixelSpan()));
         canvas.DrawBitmap(bitmap, 0, 0, SKSamplingOptions.Default);
     })
     { Name = $"mud {seed}" };
 
-    private static float[] Heap(Random chance, int lumps, float size, Vector2 spread, int arms, int drops)
+    private static float[] Heap(Random chance, int lumps, float size, Vector2 spread, int arms, int drops, float leastSlope)
     {
         var ground = new float[Width * Height];
         Vector2 middle = new(Width / 2f, Height / 2f);
@@ -52,6 +52,7 @@ public static class MudSplats
         for (int i = 0; i < drops; i++)
         {
             var way = Outline.Angle(chance.NextSingle() * MathF.Tau);
+            if (MathF.Abs(way.Y) < leastSlope) continue;
             Lump(ground, middle + (spread + new Vector2(size * (1.3f + 1.7f * chance.NextSingle()))) * way, size * (.10f + .20f * chance.NextSingle()), 1);
         }
         for (int i = 0; i < ground.Length; i++) ground[i] = MathF.Cbrt(ground[i]);

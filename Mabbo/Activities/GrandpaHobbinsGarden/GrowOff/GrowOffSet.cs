@@ -14,7 +14,7 @@ public sealed class GrowOffSet : SceneSet
         set.Camera(at: new(0, 6.4f, -18.5f), lookAt: new(0, 2.7f, 0));
         set.Light(Allotment.Light);
         set.Title("GrandpaHobbinsGarden/GO_header");
-        set.Loops(ambience: SFX.tqw_ambience_scene_03_loop, music: Music.tqw_03_zindle_greenhouse).fourToThreeScreenCamOffset = 4.5f;
+        set.Loops(ambience: SFX.tqw_ambience_scene_03_loop, music: Music.tqw_03_zindle_greenhouse).fourToThreeScreenCamOffset = 5.5f;
 
         var scene = set.Place<GrowOffSceneController>();
         set.Place(SkyBirds.CarrotThief, new(0, 6.2f, 11), scale: 1.1f).activeSceneCheckObject = scene;
@@ -25,10 +25,10 @@ public sealed class GrowOffSet : SceneSet
         scene.wateringCan = set.Place(WateringCan.Template, new(3.45f, .5f, -1.7f), yaw: -90);
         (scene.seedBrickObstacle, scene.wateringCanObstacle) = (Obstacle(set, scene.seedBrick), Obstacle(set, scene.wateringCan));
 
-        scene.grandpa = Gardener(set, scene, GardenFolk.Grandpa, new(-2.8f, 0, .4f));
+        scene.grandpa = Gardener(set, scene, GardenFolk.Grandpa, new(-2.8f, 0, 1.8f));
         scene.zindle = Gardener(set, scene, GardenFolk.Zindle, new(3.2f, 0, 1.4f));
         // Behind the can.
-        scene.zindle.home.Transform.Position = new(3.2f, 0, .4f);
+        scene.zindle.home.Transform.Position = new(3.2f, 0, 1.8f);
         Gardener(set, scene, GardenFolk.Mummy, new(-8.1f, 0, .9f));
         HandOut(set, scene);
         Weather(set, scene);
@@ -94,8 +94,8 @@ public sealed class GrowOffSet : SceneSet
         foreach (var plot in scene.growBases)
         {
             plot.Get<GrowOffTapPlayGrowBase>()!.tottles = [.. scene.tottles.Select(tottle => tottle.Get<Gardener>()!)];
-            // Whoever leaves the puddle hides only a corner of it.
-            plot.Front.Position = plot.Transform.Position + new Vector3(plot.Transform.Position.X < set.Scene.Origin.X ? 1.2f : -1.2f, 0, -2.5f);
+            // Whoever leaves the puddle hides only a corner of it, and not Grandpa.
+            plot.Front.Position = plot.Transform.Position + new Vector3(plot.Transform.Position.X > set.Scene.Origin.X ? -1.2f : 1.2f, 0, -2.5f);
             // As far away as the water flies; behind the plots, where one sees their faces.
             plot.WateringSeekTarget.Position = plot.Transform.Position + new Vector3(plot.Transform.Position.X < set.Scene.Origin.X ? 3.5f : -3.5f, 0, 2.1f);
         }

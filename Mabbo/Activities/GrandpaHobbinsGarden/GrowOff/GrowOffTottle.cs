@@ -3,7 +3,7 @@ namespace Mabbo.GrandpaHobbinsGarden;
 /// <summary>A gardener: sows, waters, jumps into mud, and falls over when a pumpkin pops out.</summary>
 public class GrowOffTottle : MabboTottle
 {
-    private const float jumpTime = .35f, half = 2.6f, shadow = 6;
+    private const float jumpTime = .35f, half = 2.6f, shadow = 6, pumpkin = 1.7f;
 
     /// <summary>Both in the right hand: whoever gets the one puts down the other.</summary>
     public PropHoldPoint wateringCanHoldPoint, seedHoldPoint;
@@ -46,7 +46,11 @@ public class GrowOffTottle : MabboTottle
     }
 
     public override bool IsWithinSomething(Vector3 place) => plots.Exists(plot => plot.IsUnder(place));
-    public override bool CanStandAt(Vector3 place) => base.CanStandAt(place) && !IsWithinSomething(place);
+    public override bool CanStandAt(Vector3 place) => base.CanStandAt(place) && !IsWithinSomething(place) && !IsBehindPlot(place);
+
+    /// <summary>There a pumpkin that pops out would hide it.</summary>
+    private bool IsBehindPlot(Vector3 place) =>
+        plots.Exists(plot => MathF.Abs(plot.Transform.Position.X - place.X) < pumpkin && plot.Transform.Position.Z < place.Z);
 
     protected override void HandleDragEnd(Finger finger)
     {
