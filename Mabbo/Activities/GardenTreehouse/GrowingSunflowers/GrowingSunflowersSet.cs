@@ -100,7 +100,7 @@ public sealed class GrowingSunflowersSet : SceneSet
     {
         foreach (var (x, y, size) in new[] { (-10.5f, 7.4f, .9f), (1.5f, 7.0f, 1), (12f, 7.6f, .8f) })
             set.Place(DriftingCloud.Template, new(x, y, 16), yaw: 180, scale: size);
-        set.Place(MuddyPuddleTappableHouse.Template, new(9.6f, 0, 7.4f), yaw: 180);
+        set.Place(MuddyPuddleTappableHouse.Template, new(8.8f, 0, 7.4f), yaw: 180);
         set.Place(Buildings.Fence(30), new(4.4f, 0, 5.2f), yaw: 180);
         set.Place(TappableTree.Of(Plants.Tree()), new(-10.6f, 0, 4.6f), yaw: 180);
         set.Place(TappableBush.Of(Plants.Bush(Palette.Leaf, Palette.Coral)), new(10.4f, 0, 2.2f), yaw: 180, scale: .9f);

@@ -25,6 +25,7 @@ public sealed class GrowOffSet : SceneSet
         scene.wateringCan = set.Place(WateringCan.Template, new(3.45f, .5f, -1.7f), yaw: -90);
         (scene.seedBrickObstacle, scene.wateringCanObstacle) = (Obstacle(set, scene.seedBrick), Obstacle(set, scene.wateringCan));
 
+        // As far back as those who water: there one makes room for the other, instead of standing before him.
         scene.grandpa = Gardener(set, scene, GardenFolk.Grandpa, new(-2.8f, 0, 1.8f));
         scene.zindle = Gardener(set, scene, GardenFolk.Zindle, new(3.2f, 0, 1.4f));
         // Behind the can.

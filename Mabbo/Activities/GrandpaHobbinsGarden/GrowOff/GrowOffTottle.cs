@@ -46,11 +46,11 @@ public class GrowOffTottle : MabboTottle
     }
 
     public override bool IsWithinSomething(Vector3 place) => plots.Exists(plot => plot.IsUnder(place));
-    public override bool CanStandAt(Vector3 place) => base.CanStandAt(place) && !IsWithinSomething(place) && !IsBehindPlot(place);
+    public override bool CanStandAt(Vector3 place) => base.CanStandAt(place) && !IsWithinSomething(place) && !IsBehindPumpkin(place);
 
-    /// <summary>There a pumpkin that pops out would hide it.</summary>
-    private bool IsBehindPlot(Vector3 place) =>
-        plots.Exists(plot => MathF.Abs(plot.Transform.Position.X - place.X) < pumpkin && plot.Transform.Position.Z < place.Z);
+    /// <summary>There the pumpkin that grows would hide it.</summary>
+    private bool IsBehindPumpkin(Vector3 place) => plots.Exists(plot => plot.CurrentStage != GrowOffGrowBase.PlantStages.None
+        && MathF.Abs(plot.Transform.Position.X - place.X) < pumpkin && plot.Transform.Position.Z < place.Z);
 
     protected override void HandleDragEnd(Finger finger)
     {

@@ -74,7 +74,7 @@ public sealed class GrowOffTests : IDisposable
     public void A_child_behind_Grandpa_steps_out_to_where_one_sees_its_face()
     {
         game.RunUntil(() => scene.zindle.IsIdle && scene.grandpa.IsIdle, within: 5);
-        scene.zindle.Transform.Position = scene.grandpa.Transform.Position.Add(z: 3);
+        scene.zindle.Transform.Position = scene.grandpa.Transform.Position.Add(z: 1.6f);
         game.Run(seconds: 9);
         Assert.InRange(MathF.Abs(scene.zindle.Transform.Position.X - scene.grandpa.Transform.Position.X), 1, 4);
     }
