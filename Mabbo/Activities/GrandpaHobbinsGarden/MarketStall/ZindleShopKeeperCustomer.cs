@@ -45,7 +45,7 @@ public class ZindleShopKeeperCustomer : ZindleShopKeeperTottle
     public override void HandleAttachedToPoint(AttachPoint point)
     {
         base.HandleAttachedToPoint(point);
-        if (point.Transform.Position.Y > high) (thoughtBubble.small.LocalPosition, thoughtBubble.main.LocalPosition) = (new(1.15f, -.5f, 0), new(3.1f, -1.2f, 0));
+        if (point.Transform.Position.Y > high) PlaceThought(small: new(1.15f, -.5f, 0), main: new(3.1f, -1.2f, 0));
     }
 
     public override void HandleDetachedFromPoint(AttachPoint point)
@@ -55,7 +55,9 @@ public class ZindleShopKeeperCustomer : ZindleShopKeeperTottle
     }
 
     /// <summary>To one side Zindle would seem to wish for it, to the other the picture ends.</summary>
-    private void ThinkAboveHead() => (thoughtBubble.small.LocalPosition, thoughtBubble.main.LocalPosition) = (new(.22f, .55f, 0), new(.68f, 2.1f, 0));
+    private void ThinkAboveHead() => PlaceThought(small: new(.22f, .55f, 0), main: new(.68f, 2.1f, 0));
+
+    private void PlaceThought(Vector3 small, Vector3 main) => (thoughtBubble.small.LocalPosition, thoughtBubble.main.LocalPosition) = (small, main);
 
     protected override bool CanEnterState(ITottleState? state) => state is FrettingState ? IsIdle && !IsDragging : base.CanEnterState(state);
 
