@@ -6,6 +6,7 @@ public partial class MabboTottle
     protected readonly PropHolderFactory propHolderFactory = new();
     protected readonly PropHolderCollection propHolders = new();
     private PropHoldPoint[] propHoldPoints = [];
+    private (ITottleState? State, HoldPosition Hand) use;
 
     public event Action<MabboTottle, IAttachable, PropHoldPoint>? OnPropHeld;
     public event Action<MabboTottle, IAttachable, PropHoldPoint>? OnPropReleased;
@@ -70,6 +71,13 @@ public partial class MabboTottle
         prop.Detach();
         prop.AttachToPoint(hand);
         return true;
+    }
+
+    /// <summary>Does something with one of the things that it holds, and with the hand that has it.</summary>
+    public bool TryUse(IAttachable held, ITottleState state)
+    {
+        use = (state, (held.AttachPoint as PropHoldPoint)?.HoldPosition ?? HoldPosition.None);
+        return TrySetState(state);
     }
 
     /// <summary>Any of its hands on which the prop may be put.</summary>

@@ -26,6 +26,8 @@ public partial class MabboTottle : AbstractTouchable, IAttachable, IHoldTarget, 
     public virtual ITottleState? CurrentState => currentState;
     /// <summary>Has time for everything. Before its first state it has not.</summary>
     public virtual bool IsIdle => currentState is IdleState || hasFinished || isIdleForChild && currentState is AbstractJoyState or TurnToObjectState;
+    /// <summary>What it is about to do, while its old state ends.</summary>
+    internal ITottleState? NextState => isLeaving ? nextState : null;
     /// <summary>It is idle, or merely rejoices: what a child wants of it now it can do.</summary>
     public bool HasTime => IsIdle || CurrentState is AbstractJoyState;
     public virtual bool IsInAir => Transform.Position.Y > groundLevel + .01f && !IsAttached;
@@ -136,6 +138,7 @@ public partial class MabboTottle : AbstractTouchable, IAttachable, IHoldTarget, 
         isLeaving = false;
         currentState = state;
         Log.Note("state", $"{Name}: {state?.GetType().Name ?? "none"}");
+        animator.SetFloat(AnimationId.BusyHandId, (float)(state == use.State ? use.Hand : HoldPosition.None));
         currentState?.Enter(this, TouchInput, animator);
     }
 

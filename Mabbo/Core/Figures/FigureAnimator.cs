@@ -15,11 +15,15 @@ public sealed class FigureAnimator : PoseAnimator<Pose, FigureClip>
     private Vector3 lastPlace;
     private float lastHeight, lastYaw, hanging, sinceSeat = seatSeconds;
     private bool wasSitting;
+    private HoldPosition busyHand;
 
     /// <summary>A finger rests on it: it pricks up its ears.</summary>
     public bool IsPressed { get; set; }
 
-    private bool HoldsOnlyLeft => Is(AnimationId.LeftArmLiftAmountId) && !Is(AnimationId.RightArmLiftAmountId);
+    /// <summary>A movement for one hand is for the left one.</summary>
+    private bool UsesLeft => busyHand == HoldPosition.None
+        ? Is(AnimationId.LeftArmLiftAmountId) && !Is(AnimationId.RightArmLiftAmountId)
+        : busyHand == HoldPosition.LeftHand;
     private Vector3 RestingFace => Body.Face?.DefaultExpression ?? HumanExpression.Smiling;
 
     protected override Pose Loose => loose;
@@ -36,10 +40,17 @@ public sealed class FigureAnimator : PoseAnimator<Pose, FigureClip>
 
     private static bool HasEyesShut(Vector3? face) => face is { Z: > 0 };
 
+    /// <summary>The same hand to its end, also when both are full.</summary>
+    protected override void HandleChange(int layer)
+    {
+        base.HandleChange(layer);
+        if (layer == 0) busyHand = (HoldPosition)Get(AnimationId.BusyHandId);
+    }
+
     protected override Pose PoseOf(FigureClip clip, float t)
     {
         var pose = clip.PoseAt(this, t);
-        return clip.Needs == Limbs.RightArm && HoldsOnlyLeft ? pose.Mirrored : pose;
+        return clip.Needs == Limbs.RightArm && UsesLeft ? pose.Mirrored : pose;
     }
 
     protected override Pose MaskOf(FigureClip layer) => layer.Mask;
@@ -49,7 +60,7 @@ public sealed class FigureAnimator : PoseAnimator<Pose, FigureClip>
     {
         // An arm that holds something up is lent to whoever needs it: to eat, to pour, to throw.
         var needed = Playing() is FigureClip busy ? busy.Needs : Limbs.None;
-        if (needed == Limbs.RightArm && HoldsOnlyLeft) needed = Limbs.LeftArm;
+        if (needed == Limbs.RightArm && UsesLeft) needed = Limbs.LeftArm;
         if ((needed & layer.Covers) != 0) return 0;
         return layer.FadesInWith == null ? 1 : MathF.Min(1, Get(layer.FadesInWith) * 8);
     }

@@ -35,7 +35,7 @@ public abstract class SowingProp : PouringProp
     /// <summary>Whoever holds it sows there, and looks on.</summary>
     public void Sow(MabboTottle gardener, PouringTarget earth, Action? doOnComplete = null)
     {
-        if (!gardener.TrySetState(new PouringState(new IdleState(), doOnComplete, doAlways: StopSowing))) return;
+        if (!gardener.TryUse(this, new PouringState(new IdleState(), doOnComplete, doAlways: StopSowing))) return;
         IsTouchable = false;
         gardener.SetTemporaryObjectOfInterest(earth, watchingTime, overrideCurrent: true);
         SetCurrentPouringTarget(earth);

@@ -81,7 +81,7 @@ public class WateringCan : HoveringProp<PouringTarget>, ITimeOutHandler
     /// <summary>Whoever holds it waters that, and looks on.</summary>
     public void Water(MabboTottle gardener, PouringTarget target)
     {
-        if (!gardener.TrySetState(new WateringState(new IdleState(), doAlways: StopPouring))) return;
+        if (!gardener.TryUse(this, new WateringState(new IdleState(), doAlways: StopPouring))) return;
         gardener.SetTemporaryObjectOfInterest(target, watchingTime, overrideCurrent: true);
         StartPouring(target);
     }

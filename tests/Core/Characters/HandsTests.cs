@@ -132,6 +132,24 @@ public sealed class HandsTests : IDisposable
         Assert.True(apple.IsTouchable);
     }
 
+    [Fact]
+    public void The_hand_that_has_the_food_brings_it_to_the_mouth()
+    {
+        BaseProp apple = Prop("apple"), pear = Prop("pear");
+        Assert.True(tobble.TryPickUp(apple) && tobble.TryPickUp(pear));
+        foreach (var (eaten, other) in new[] { (apple, pear), (pear, apple) })
+        {
+            eaten.Get<Food>()!.numBitesRequiredToConsume = 2;
+            Tap(eaten);
+            game.Run(seconds: .5f);
+            Assert.True(FromMouth(eaten) < .5f && FromMouth(other) > .8f, $"{eaten.Name}: {FromMouth(eaten)}, {other.Name}: {FromMouth(other)}");
+            game.RunUntil(() => tobble.IsIdle, within: 5);
+        }
+
+        float FromMouth(BaseProp food) =>
+            System.Numerics.Vector3.Distance(food.Transform.Position, tobble.AllInChildren<Transform>().First(part => part.Name == "Mouth").Position);
+    }
+
     [Theory]
     [InlineData("apple")]
     [InlineData("cup")]

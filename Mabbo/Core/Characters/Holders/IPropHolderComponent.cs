@@ -40,7 +40,7 @@ public abstract class AbstractPropHolder : IPropHolderComponent
     public virtual bool DidPerformTapReaction() => true;
 
     /// <summary>False also if a listener has put something else in its place at once.</summary>
-    protected bool TryEnter(ITottleState state) => tottle.TrySetState(state) && tottle.CurrentState == state;
+    protected bool TryEnter(ITottleState state) => tottle.TryUse(HeldProp!, state) && tottle.CurrentState == state;
 
     public IPropHolderComponent Copy() => (IPropHolderComponent)MemberwiseClone();
 }
