@@ -404,6 +404,17 @@ public sealed class HabitsTests : IDisposable
     }
 
     [Fact]
+    public void Tapped_while_it_steps_aside_it_laughs_at_the_child()
+    {
+        tobble.TrySetState(new StepAsideState(tobble.Transform.Position + new Vector3(0, 0, 5)));
+        game.Run(seconds: .6f);
+        Assert.True(tobble.Transform.Forward.Z > .8f);
+        game.Finger.Tap(tobble);
+        game.Run(seconds: .5f);
+        Assert.True(tobble.CurrentState is AbstractJoyState && tobble.Transform.Forward.Z < -.8f);
+    }
+
+    [Fact]
     public void Left_at_the_edge_it_comes_in_also_after_it_has_made_room_for_somebody()
     {
         game.Finger.Drag(zindle, to: new Vector2(Screen.Width - 2, Aim.At(zindle).Y), seconds: 1);
