@@ -13,7 +13,8 @@ internal static class HandGestures
         Add(new("Shrugging", 1.1f, Both((t, side) =>
         {
             float up = Stay(t, 0, .2f, .6f, 1);
-            return (new(side * 50 * up, 46 * up, 0), side * -30 * up);
+            // Leaning farther apart, the long sleeves would meet below.
+            return (new(side * 90 * up, 46 * up, 0), side * -9 * up);
         }), on: "Shrug"));
         // Palm on palm, up and down against each other.
         Add(new("Rubbing", .7f, Both((t, side) => (new(side * -128, side * 62 * Swing(t), side * 38), side * 13)), when: "IsRubbingHands", loops: true));
@@ -21,7 +22,7 @@ internal static class HandGestures
         Add(new("Celebrating", 2.6f, Both((t, side) =>
         {
             float on = Stay(t, 0, .1f, .9f, 1);
-            return (new(side * 26 * on, (60 * Bounce(t, 5) + 20) * on, 0), side * (-10 + 20 * Swing(t, 5)) * on);
+            return (new(side * 40 * on, (60 * Bounce(t, 5) + 20) * on, 0), side * (6 + 10 * Swing(t, 5)) * on);
         }), on: "Celebrate"));
         return animator;
 
