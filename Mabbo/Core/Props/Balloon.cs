@@ -6,7 +6,9 @@ namespace Mabbo.Props;
 /// </summary>
 public class Balloon : Component, IVisibilityChangeHandler
 {
-    private const float stringLength = 1.2f, tail = .2f;
+    /// <summary>So long that in somebody's hand it is higher than his ears.</summary>
+    private const float stringLength = 1.5f;
+    private const float tail = .2f;
     private const int stringPoints = 12;
 
     public static readonly Template<Balloon> Template = new("Balloon", (balloon, parts) =>

@@ -99,7 +99,8 @@ internal sealed class Everyday : FigureClips
         return pose;
     }
 
-    private static Limb Lifted(float amount) => new(10 + 88 * amount, 8 - 6 * amount);
+    /// <summary>The higher, the farther aside: what it holds is beside the face.</summary>
+    private static Limb Lifted(float amount) => new(10 + 88 * amount, 8 + 20 * amount * amount);
 
     private static Pose Walk(Animator figure, float t)
     {
