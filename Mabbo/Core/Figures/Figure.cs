@@ -16,8 +16,6 @@ public readonly record struct Measures(float Leg, float Torso, float Girth, floa
     internal float LegGap => .255f * Girth;
     internal float LegRadius => .215f * Girth;
     internal float BarHeight => Leg > .8f ? 1.45f : .95f;
-    /// <summary>How far from the mouth a hand holds what it drinks from: a baby has its bottle around the belly.</summary>
-    internal float SipReach => Leg < .5f ? .7f : 1;
     /// <summary>The ankle, above the sole.</summary>
     public float Ankle => MathF.Min(.36f, Leg * .6f);
 }

@@ -23,8 +23,8 @@ public sealed partial class FigureBody
     private void UseHands(in Pose pose)
     {
         Quaternion armRight = pose.ArmRight.Rotation(1), armLeft = pose.ArmLeft.Rotation(-1), turn = pose.HandRight.Rotation(1);
-        var right = Goal(ArmRight, armRight, pose.TouchRight, 1);
-        var left = Goal(ArmLeft, armLeft, pose.TouchLeft, -1);
+        var right = Goal(ArmRight, armRight, pose.TouchRight, turn, 1);
+        var left = Goal(ArmLeft, armLeft, pose.TouchLeft, pose.HandLeft.Rotation(-1), -1);
         Vector3 middle = Outside((right + left) / 2), palm = new(handRadius, 0, 0), up = Vector3.Transform(Vector3.UnitY, turn) * .22f;
         right = Vector3.Lerp(Vector3.Lerp(right, middle + palm, pose.TouchRight.Palm), middle + up, pose.TouchRight.Shaft);
         left = Vector3.Lerp(Vector3.Lerp(left, middle - palm, pose.TouchLeft.Palm), middle - up, pose.TouchLeft.Shaft);
@@ -72,32 +72,58 @@ public sealed partial class FigureBody
     }
 
     /// <summary>Where a hand wants to grip, as the torso sees it.</summary>
-    private Vector3 Goal(Transform arm, Quaternion armTurn, in Grasp touch, int side)
+    private Vector3 Goal(Transform arm, Quaternion armTurn, in Grasp touch, Quaternion handTurn, int side)
     {
         var size = Figure.Size;
+        // Arms and what they hold go around the long muzzle of a pony, not through it.
+        float muzzle = Figure.MouthDepth - .76f, besideSnout = .6f * muzzle;
         var goal = arm.LocalPosition + Vector3.Transform(size.Wrist * new Vector3(side, 1, 1) + Grip, armTurn);
         if (touch.Front > 0) goal = Vector3.Lerp(goal,
-            new(side * (.16f + .10f * size.Girth), .40f * size.Torso, FigureModel.Depth(Figure, 0, .40f * size.Torso) + .34f), touch.Front);
-        if (touch.Mouth > 0) goal = Vector3.Lerp(goal, OnHead(new(side * .06f, .33f, Figure.MouthDepth + .17f)), touch.Mouth);
+            new(side * (.16f + .10f * size.Girth), .40f * size.Torso, FigureModel.Depth(Figure, 0, .40f * size.Torso) + .34f + .7f * muzzle), touch.Front);
+        if (touch.Mouth > 0) goal = Vector3.Lerp(goal, OnHead(new(side * (.06f + besideSnout), .33f, Figure.MouthDepth + .17f)), touch.Mouth);
         if (touch.Cheek > 0) goal = Vector3.Lerp(goal, OnHead(new(side * .66f, .34f, .62f)), touch.Cheek);
-        if (touch.Eye > 0) goal = Vector3.Lerp(goal, OnHead(new(side * .27f, .66f, .86f)), touch.Eye);
+        if (touch.Eye > 0) goal = Vector3.Lerp(goal, OnHead(new(side * (.27f + besideSnout), .66f, .86f)), touch.Eye);
         if (touch.Brow > 0) goal = Vector3.Lerp(goal, OnHead(new(side * .42f, .92f, .84f)), touch.Brow);
-        if (touch.Crown > 0) goal = Vector3.Lerp(goal, OnHead(new(side * .26f, 1.40f, .12f)), touch.Crown);
         if (touch.High > 0) goal = Vector3.Lerp(goal, Neck.LocalPosition + new Vector3(side * 1.42f, 1.5f, .16f) * size.Head, touch.High);
-        if (touch.Bite > 0) goal = Vector3.Lerp(goal, OnHead(new(side * .06f, .33f, Figure.MouthDepth + .17f)) + new Vector3(0, -.21f, 0), touch.Bite);
-        if (touch.Sip > 0) goal = Vector3.Lerp(goal, OnHead(new(0, .33f, Figure.MouthDepth + .04f)) + new Vector3(side * .78f, -.64f, .54f) * size.SipReach, touch.Sip);
+        if (touch.Bite > 0) goal = Vector3.Lerp(goal, OnHead(new(side * .06f, .33f, Figure.MouthDepth)) + BelowLips(), touch.Bite);
+        if (touch.Sip > 0) goal = Vector3.Lerp(goal, OnHead(new(0, .33f, Figure.MouthDepth + .04f)) + BehindRim(), touch.Sip);
         if (touch.Lens > 0) goal = Vector3.Lerp(goal, OnHead(new(.62f, .62f, 1.06f)) + new Vector3(side * .66f, side * .06f, 0), touch.Lens);
         if (touch.Strings > 0) goal = Vector3.Lerp(goal, Guitar + (side > 0 ? new(.06f, .06f, .46f) : new(-.92f, .25f, .26f)), .8f * touch.Strings);
         if (touch.Ground > 0) goal = Vector3.Lerp(goal, OnStage(new(side * .30f, .14f, .30f + .62f * size.Girth)), touch.Ground);
         if (touch.Offer > 0) goal = Vector3.Lerp(goal,
-            new(side * .42f * size.Girth, .48f * size.Torso, FigureModel.Depth(Figure, 0, .48f * size.Torso) + .62f), touch.Offer);
+            new(side * .42f * size.Girth, .48f * size.Torso, FigureModel.Depth(Figure, 0, .48f * size.Torso) + .62f + .7f * muzzle), touch.Offer);
         if (touch.Bar > 0) goal = Vector3.Lerp(goal, OnStage(Handlebar.LocalPosition + new Vector3(side * .34f, 0, 0)), touch.Bar);
         return Outside(goal);
 
+        // The middle of a berry comes to the mouth, the upper part of a cake: the eyes look over it.
+        Vector3 BelowLips() => Held(side) is { IsEmpty: false } food
+            ? new(0, MathF.Min(-food.Middle.Y, .30f - food.Most.Y), .04f - food.Least.Z)
+            : new(0, -.21f, .17f);
+        // The wider the rim, the lower.
+        Vector3 BehindRim()
+        {
+            float height = Held(side) is { IsEmpty: false } cup ? cup.Most.Y : 1, width = Held(side, from: height - .1f).Size.X;
+            return new Vector3(0, -.5f * MathF.Max(0, width), 0) - Vector3.Transform(Vector3.UnitY, handTurn) * height;
+        }
         Vector3 OnHead(Vector3 place) => Neck.LocalPosition + Vector3.Transform(place * size.Head, Neck.LocalRotation * Head.LocalRotation);
         Vector3 OnStage(Vector3 place) =>
             Vector3.Transform(Vector3.Transform(place - Hips.LocalPosition, Quaternion.Inverse(Hips.LocalRotation)) - Torso.LocalPosition,
                 Quaternion.Inverse(Torso.LocalRotation));
+    }
+
+    /// <summary>The room that things take in a hand, as the hand sees it, or only their upper part.</summary>
+    private Bounds Held(int side, float from = float.NegativeInfinity)
+    {
+        var hand = side > 0 ? RightHand : LeftHand;
+        Matrix4x4.Invert(hand.ToWorldMatrix, out var toHand);
+        var room = Bounds.None;
+        foreach (var look in hand.AllInChildren<MeshRenderer>())
+        {
+            var place = look.Transform.ToWorldMatrix * toHand;
+            foreach (ref readonly var vertex in (look.Mesh?.Vertices).AsSpan())
+                if (Vector3.Transform(vertex.Position, place) is var point && point.Y >= from) room = room.With(point);
+        }
+        return room;
     }
 
     private void Reach(Transform arm, Transform sleeve, Transform hand, Transform held, Vector3 goal, Quaternion armTurn, Quaternion handTurn, int side)

@@ -69,7 +69,7 @@ public sealed class FigureClip(string name, float seconds, Func<Animator, float,
         var mask = new Pose();
         Grasp touch = new()
         {
-            Mouth = 1, Cheek = 1, Ground = 1, Eye = 1, Brow = 1, Crown = 1, High = 1, Bite = 1, Sip = 1, Lens = 1, Strings = 1, Front = 1, Offer = 1, Bar = 1,
+            Mouth = 1, Cheek = 1, Ground = 1, Eye = 1, Brow = 1, High = 1, Bite = 1, Sip = 1, Lens = 1, Strings = 1, Front = 1, Offer = 1, Bar = 1,
                 Palm = 1, Shaft = 1,
         };
         if (limbs.HasFlag(Limbs.RightArm)) (mask.ArmRight, mask.TouchRight) = (limb, touch);

@@ -37,11 +37,11 @@ public record struct Grasp
 {
     /// <summary>The mouth, one's own cheek, the ground before the feet.</summary>
     public float Mouth, Cheek, Ground;
-    /// <summary>One's own eye, the forehead, the top of the head, and as high beside it as sleeves stretch.</summary>
-    public float Eye, Brow, Crown, High;
-    /// <summary>A little below the mouth: food stands above the hand that holds it.</summary>
+    /// <summary>One's own eye, the forehead, and as high beside the head as sleeves stretch.</summary>
+    public float Eye, Brow, High;
+    /// <summary>So far below the mouth that what the hand holds comes to the lips.</summary>
     public float Bite;
-    /// <summary>Where the foot of a cup is whose rim is at the mouth.</summary>
+    /// <summary>So far from the mouth that the rim of what the hand tips comes to the lips.</summary>
     public float Sip;
     /// <summary>One side of a camera that is held before the right eye.</summary>
     public float Lens;

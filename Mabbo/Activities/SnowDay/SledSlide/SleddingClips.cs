@@ -17,7 +17,7 @@ internal sealed class SleddingClips : FigureClips
         On("Celebration", "Celebrate", 1.5f, t =>
         {
             float on = Stay(t, .02f, .18f, .80f, 1), pump = Bounce(t, 4) * on;
-            return Stand with { Lift = .5f * pump, Torso = new(-8 * on, 0, 7 * Swing(t, 2) * on), Head = new(-8 * on, 0, -6 * Swing(t, 2, .1f) * on), Arms = new(30 - 16 * on, 14 + 104 * on + 16 * pump), Ears = 18 * on };
+            return Stand with { Lift = .5f * pump, Torso = new(-8 * on, 0, 7 * Swing(t, 2) * on), Head = new(-8 * on, 0, -6 * Swing(t, 2, .1f) * on), Arms = new(30 - 16 * on, 14 + 94 * on + 16 * pump), Ears = 18 * on };
         }, HumanExpression.Laughing);
         On("Laughing", "Laugh", 1.5f, t =>
         {

@@ -2,7 +2,7 @@ using static Mabbo.Beat;
 
 namespace Mabbo.ZindleMeetsBabyMimbi;
 
-/// <summary>Up with both arms, like a jack in the box, and down with the hands over the head.</summary>
+/// <summary>Up with both arms, like a jack in the box, and down with the hands before the forehead.</summary>
 internal sealed class WhackamoleClips : FigureClips
 {
     protected override void Write()
@@ -15,7 +15,7 @@ internal sealed class WhackamoleClips : FigureClips
         Act("WhackamoleHide", "Jump", .6f, t =>
         {
             float duck = Stay(t, 0, .2f, .7f, 1);
-            return Stand with { Torso = new(16 * duck, 0, 0), Head = new(20 * duck, 0, 0), Arms = new(30 * duck, 9 + 100 * duck), Touches = new() { Crown = duck }, Ears = 26 * duck };
+            return Stand with { Torso = new(16 * duck, 0, 0), Head = new(20 * duck, 0, 0), Arms = new(30 * duck, 9 + 100 * duck), Touches = new() { Brow = duck }, Ears = 26 * duck };
         }, FaceAtlas.Squint, when: "IsPoppingUp !IsVisible", rank: 3);
     }
 }

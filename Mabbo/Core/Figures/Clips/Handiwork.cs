@@ -11,21 +11,21 @@ internal sealed class Handiwork : FigureClips
         Act("Dropping", "Drop", 1.1f, t => Bow(t, reach: 50), needs: Limbs.RightArm);
         Everywhere(Act("Eating", "Eat", 1.7f, t =>
         {
-            // Opens up, bites, and chews with the whole head.
+            // Opens up, bites, and chews with the whole head. Between two bites the food stays before the belly: it might reach up to an ear.
             float on = Stay(t, .02f, .18f, .56f, .74f), bite = Stay(t, .16f, .24f, .28f, .38f), chew = Bounce(t, 9) * Stay(t, .30f, .38f, .90f, 1);
             return Stand with
             {
                 Torso = new(-3 * on + 6 * bite, 0, 0), Head = new(-8 * Stay(t, .08f, .16f, .17f, .24f) + 13 * bite + 5 * chew, 0, 4 * Swing(t, 2.5f) * Rise(t, .3f, .4f) * Rise(1 - t, 0, .1f)),
-                ArmRight = new(4 + 92 * on, 9 - 50 * on), HandRight = new(8 * bite, 0), TouchRight = new() { Bite = .72f * on + .28f * bite }, ArmLeft = new(4 + 5 * on, 9 + 4 * on), Ears = 5 * chew,
+                ArmRight = new(46 + 36 * on, 32 - 73 * on), HandRight = new(8 * bite, 0), TouchRight = new() { Bite = .72f * on + .28f * bite, Offer = 1.2f * on * (1 - on) }, ArmLeft = new(4 + 5 * on, 9 + 4 * on), Ears = 5 * chew,
             };
         }, HumanExpression.Happy, needs: Limbs.RightArm, then: (.28f, FaceAtlas.Yummy)));
         Everywhere(Act("Drinking", "Drink", 2, t =>
         {
-            // The cup comes from one side, so that one sees who drinks; its rim meets the mouth as it tips.
+            // The cup comes from below, so that both eyes are to be seen; its rim meets the mouth as it tips.
             float on = Stay(t, .02f, .20f, .76f, .94f), tip = Stay(t, .16f, .34f, .66f, .80f), gulp = Bounce(t, 8) * tip;
             return Stand with
             {
-                Torso = new(-7 * tip, 0, 0), Head = new(-13 * tip + 4 * gulp, 5 * tip, 0), ArmRight = new(4 + 60 * on, 9 + 10 * on), HandRight = new(40 * tip, 43 * tip), TouchRight = new() { Sip = tip }, ArmLeft = new(4, 9 + 5 * on), Ears = 9 * gulp,
+                Torso = new(-7 * tip, 0, 0), Head = new(-13 * tip + 4 * gulp, 5 * tip, 0), ArmRight = new(46 + 18 * on, 34 + on), HandRight = new(36 * tip, 16 * tip), TouchRight = new() { Sip = tip, Offer = 1.2f * tip * (1 - tip) }, ArmLeft = new(4, 9 + 5 * on), Ears = 9 * gulp,
                 Tail = new(0, 14 * Swing(t, 4) * tip, 0),
             };
         }, FaceAtlas.Asleep, needs: Limbs.RightArm, then: (.72f, FaceAtlas.Yummy)));
@@ -38,7 +38,7 @@ internal sealed class Handiwork : FigureClips
             return Stand with
             {
                 Crouch = .20f * push, Hips = new(14 * push, 0, 0), Torso = new(18 * push - 6 * heave, 20 * heave, 0), Head = new(-9 * push, -6 * heave, 0),
-                Arms = new(48 - 16 * push + 34 * heave, -14), HandRight = new(12 + 10 * push, 56 * heave), Touches = new() { Front = 1 - .4f * heave, Shaft = 1 }, LegRight = new(-7, 4), LegLeft = new(9, 4),
+                Arms = new(48 - 16 * push + 34 * heave, -14), HandRight = new(4 + 8 * push, 26 + 30 * heave), Touches = new() { Front = 1, Offer = .5f + .3f * heave, Shaft = 1 }, LegRight = new(-7, 4), LegLeft = new(9, 4),
             };
         }, needs: Limbs.Arms).At(.32f, "FlingDirt").At(.82f, "FlingDirt");
         var serving = Act("Serving-Prop", "ServeProp", 1.5f, t =>
@@ -140,7 +140,7 @@ internal sealed class Handiwork : FigureClips
         float on = Stay(t, .04f, .22f, .78f, 1), click = Settle(t, .5f, 1, .14f);
         return Stand with
         {
-            Crouch = crouch * on, Torso = new(5 * on, 0, lean * on), Head = new(5 * on + 3 * click, 0, lean * .5f * on + 5 * on), Arms = new(58 + 20 * on, -24), Touches = new() { Front = .8f * (1 - on), Lens = on }, Hips = new(0, 0, -lean * .5f * on),
+            Crouch = crouch * on, Torso = new(5 * on, 0, lean * on), Head = new(5 * on + 3 * click, 0, lean * .5f * on + 5 * on), Arms = new(58 + 20 * on, -24), Touches = new() { Front = .8f * (1 - on), Lens = on * on, Offer = 1.6f * on * (1 - on) }, Hips = new(0, 0, -lean * .5f * on),
             LegRight = new(-10 * crouch * on, 4 * on), LegLeft = new(30 * crouch * on, 4 * on),
         };
     }, HumanExpression.Smiling, needs: Limbs.Arms | Limbs.Neck, then: (.2f, FaceAtlas.Wink));
