@@ -66,7 +66,7 @@ public abstract class Command
     protected static IEnumerable<T> NamedByPlaysets<T>() where T : class => Projects.All.SelectMany(project => project.GetTypes())
         .Where(type => !type.ContainsGenericParameters)
         .SelectMany(type => type.GetFields(BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly))
-        .Where(field => field.FieldType == typeof(T) || field.FieldType.IsAssignableTo(typeof(IEnumerable<T>)))
+        .Where(field => field.FieldType.IsAssignableTo(typeof(T)) || field.FieldType.IsAssignableTo(typeof(IEnumerable<T>)))
         .SelectMany(field => field.GetValue(null) is T one ? [one] : (IEnumerable<T>)field.GetValue(null)!);
 
     /// <summary>The game's code, read in the folder in which the workbench was started.</summary>

@@ -52,11 +52,14 @@ public sealed class FigureSheets : Command
             {
                 var clip = page[row];
                 Label(canvas, $"{clip.Name}   {(clip.On == null ? clip.When : $"on {clip.On}")}   {clip.Length:0.0} s", 4, row * rowHeight + 14);
-                var held = ThingInHand.Give(body, clip);
+                var thing = ThingInHand.For(clip);
+                var held = thing?.Give(body);
                 body.Puppet.Set("WalkSpeed", clip.SpeedBy == null ? 0 : 1f);
                 for (int i = 0; i < moments; i++)
                 {
-                    body.Puppet.PoseAs(clip, i / (clip.Loops ? moments : moments - 1f));
+                    float t = i / (clip.Loops ? moments : moments - 1f);
+                    held?.Active = thing!.IsHeldAt(t * clip.Length);
+                    body.Puppet.PoseAs(clip, t);
                     for (int side = 0; side < sides; side++)
                         portraits.Draw(canvas, i * cellWidth, row * rowHeight + margin + side * cellHeight, body.Renderer, yaw + side * 62,
                             middle: (body.Hips.Position + body.Head.Position) / 2);
