@@ -57,7 +57,8 @@ public sealed record OpeningBrick(string Name, float Sill, uint Colour, uint Lea
         // Open, it carries nothing: what fell onto it would hang in the air.
         leaf.Add<BoxCollider>(box => (box.Size, box.IsTrigger) = (new(opening, hole, leafDepth), true));
 
-        var behind = parts.Add<AttachPoint>("Behind the door", new(0, .05f, .1f), yaw: 180);
+        var behind = parts.Add<OpeningAttachPoint>("Behind the door", new(0, .05f, OpeningAttachPoint.near), yaw: 180);
+        (behind.hinge, behind.headroom) = (hinge, height - lintel);
         // Frames would hang in each other like the links of a chain: only whoever stands there makes room in this one.
         var filling = frame.Transform.Add<BoxCollider>(box =>
             (box.Center, box.Size) = (new(0, Sill + hole / 2, 0), new(opening, hole, BuildingBrick.DEPTH - Bricks.Gap)));

@@ -76,6 +76,21 @@ public sealed class OnTheStageTests : IDisposable
     }
 
     [Fact]
+    public void Daddy_looks_out_of_a_door_and_steps_back_when_it_shuts()
+    {
+        const float lintel = 3 * Bricks.Height - .5f, eyes = .8f, wall = 1;
+        var door = PutDoor(z: 0);
+        var daddy = game.Scene.Create(Hobbins.Daddy.As<StagePlayTottle>(), at: new(-1, 0, 0));
+        daddy.Get<BuildComponent>()!.SetData(Board);
+        game.Run(seconds: .5f);
+        daddy.AttachToPoint(door.Get<StagePlayTappableDoor>()!.attachPoint);
+        game.Run(seconds: 3);
+        Assert.InRange(daddy.HeadTransform.Position.Y + eyes, 1, lintel);
+        game.Run(seconds: 5);
+        Assert.True(daddy.Transform.Position.Z > door.Transform.Position.Z + wall, $"Daddy is at {daddy.Transform.Position}, the door at {door.Transform.Position}");
+    }
+
+    [Fact]
     public void What_is_wedged_in_a_wall_does_not_tremble_for_ever()
     {
         TapOutFourBrick();
