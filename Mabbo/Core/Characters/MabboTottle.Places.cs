@@ -28,15 +28,16 @@ public partial class MabboTottle
         || manners.IsAtHome && place == Transform.Position || !manners.Cast.IsHidden(face, Camera.Main.Transform.Position);
 
     /// <summary>Whether that stands before its face there.</summary>
-    /// <param name="outline">Of what leaves a view above a slope.</param>
+    /// <param name="outline">Of what leaves a view above a slope, or is higher than its renderer, as a flower is than its pot.</param>
     protected static bool IsHiddenBy(Renderer thing, Vector3 place, Vector3 face, IEnumerable<Vector2>? outline = null)
     {
         var (looks, eye) = (thing.Bounds, Camera.Main.Transform.Position);
         if (looks.Least.Z >= place.Z) return false;
         // One looks aslant at what stands at the edge of the picture, and down at what is small.
         var between = Vector3.Lerp(eye, face, (looks.Least.Z - eye.Z) / (face.Z - eye.Z));
-        return MathF.Abs(looks.Middle.X - between.X) < looks.Size.X / 2 + halfFace && MathF.Abs(looks.Middle.Y - between.Y) < looks.Size.Y / 2 + halfFace
-            && (outline == null || GeometryClasses.DoOutlinesCollide([.. faceOutline.Select(corner => between.XY() + corner)], [.. outline]));
+        return MathF.Abs(looks.Middle.X - between.X) < looks.Size.X / 2 + halfFace
+            && (outline == null ? MathF.Abs(looks.Middle.Y - between.Y) < looks.Size.Y / 2 + halfFace
+                : GeometryClasses.DoOutlinesCollide([.. faceOutline.Select(corner => between.XY() + corner)], [.. outline]));
     }
 
     /// <summary>Let go over a seat it sits there, however quick the finger was. Whoever is meant to be thrown says no.</summary>
