@@ -89,14 +89,16 @@ internal static class Hurdles
     private static bool Touch(Bounds one, Bounds other) =>
         Vector3.Max(one.Least, other.Least) is var least && Vector3.Min(one.Most, other.Most) is var most && least.X <= most.X && least.Y <= most.Y && least.Z <= most.Z;
 
-    /// <summary>
-    /// Figures and toys have manners of their own, who looks out of a hole soon dives again, snails creep on, a splash is over at once, and what
-    /// the child pushes goes where the child wants.
-    /// </summary>
+    /// <summary>Figures and toys have manners of their own.</summary>
     private static bool IsFurniture(MeshRenderer look) =>
-        look.Transform.InParents<MabboTottle>() == null && look.Transform.InParents<BaseProp>() == null && look.Transform.InParents<DiggingHole>() == null
-        && look.Transform.InParents<AbstractTappableIncidental>() == null && look.Transform.InParents<Splash>() == null
-        && look.Transform.InParents<AbstractTouchable>() is not { IsDragging: true };
+        look.Transform.InParents<MabboTottle>() == null && look.Transform.InParents<BaseProp>() == null && !IsFleeting(look.Transform);
+
+    /// <summary>
+    /// Who looks out of a hole soon dives again, snails creep on, a splash is over at once, and what the child pushes goes where the child wants.
+    /// </summary>
+    public static bool IsFleeting(Transform thing) =>
+        thing.InParents<DiggingHole>() != null || thing.InParents<AbstractTappableIncidental>() != null || thing.InParents<Splash>() != null
+        || thing.InParents<AbstractTouchable>() is { IsDragging: true };
 
     private static bool Enters(Mesh mesh, Vector3 from, Vector3 to, int? part = null)
     {

@@ -27,9 +27,11 @@ internal sealed class PlaysWildly : ChildsGame
         float begun = Time.Now + 68;
         var company = new Company(nobodyPlaysFrom: begun);
         var songs = new Songs();
+        var overlaps = new Overlaps(visit);
         while (!visit.IsDone)
         {
             visit.Step();
+            overlaps.Look();
             if (Time.Step % stepsBetweenLooks != 0) continue;
             company.Look();
             songs.Listen();
@@ -37,7 +39,7 @@ internal sealed class PlaysWildly : ChildsGame
         var quiet = visit.Notes.Where(note => note.Time >= begun && note.Kind is "sound" or "state" or "attach").ToList();
         float[] times = [begun, .. quiet.Select(note => note.Time), Time.Now];
         return [.. company.Findings.Concat(songs.Findings).Concat(Repeated(quiet)).Concat(Silent(times)).Concat(PointsAtEverything.Findings(scene))
-            .Select(finding => $"{finding} in {visit.Script}")];
+            .Select(finding => $"{finding} in {visit.Script}").Concat(overlaps.Findings)];
     }
 
     private static IEnumerable<string> Repeated(List<LogLine> quiet) =>

@@ -59,6 +59,9 @@ internal sealed class Visit : IDisposable
 
     public IReadOnlyList<LogLine> Notes => notes;
 
+    /// <summary>Looks on at each step while the fingers play.</summary>
+    public Action? Watcher { get; set; }
+
     /// <summary>The fingers have played their last line.</summary>
     public bool IsDone => script is not { IsDone: false } || game.IsQuitting;
 
@@ -74,7 +77,11 @@ internal sealed class Visit : IDisposable
     public void Finish()
     {
         if (cameraman != null) cameraman.Run(game, () => IsDone);
-        else game.Run(() => IsDone);
+        else game.Run(() =>
+        {
+            Watcher?.Invoke();
+            return IsDone;
+        });
     }
 
     /// <summary>Lets the game go on while the fingers play.</summary>

@@ -1,0 +1,124 @@
+using System.Numerics;
+using Diorama;
+using Mabbo.Tottle;
+
+namespace Mabbo.Bench;
+
+/// <summary>
+/// Everybody in the picture, also who sits, hangs or is held: whose head, body or feet stay within something else, furniture, brick, toy or
+/// figure, for longer than one takes for a moment?
+/// </summary>
+internal sealed class Overlaps(Visit visit)
+{
+    private const int stepsBetweenLooks = 15;
+    private const float longest = 1.5f;
+
+    /// <summary>Deeper than that nobody sees what is in the seat, the boat or the bag that holds somebody.</summary>
+    private const float skinDeep = .5f;
+
+    /// <summary>Places in the middle of each part, at these shares of its height: thin boards would pass between them.</summary>
+    private static readonly (BodyPart Part, float[] Heights)[] body =
+    [
+        (BodyPart.Head, [.15f, .5f, .85f]), (BodyPart.Torso, [.15f, .5f, .85f]), (BodyPart.Hips, [.5f]),
+        (BodyPart.LegLeft, [.5f]), (BodyPart.LegRight, [.5f]), (BodyPart.FootLeft, [.5f]), (BodyPart.FootRight, [.5f]),
+    ];
+
+    /// <summary>Whatever crosses this line goes through him, also a board without an underside.</summary>
+    private static readonly BodyPart[] spine = [BodyPart.Hips, BodyPart.Torso, BodyPart.Head];
+
+    private readonly Dictionary<(MabboTottle Figure, Transform Thing), float> since = [];
+    private readonly Dictionary<string, string> findings = [];
+
+    public IEnumerable<string> Findings => findings.Select(finding => $"{finding.Key} | {finding.Value}");
+
+    public void Look()
+    {
+        if (Time.Step % stepsBetweenLooks != 0) return;
+        var things = Scene.FindAllAnywhere<MeshRenderer>().Where(look => look.Mesh != null && !Hurdles.IsFleeting(look.Transform))
+            .Select(look => (Look: look, look.Bounds)).ToList();
+        var now = new Dictionary<(MabboTottle Figure, Transform Thing), BodyPart>();
+        foreach (var figure in Scene.FindAllAnywhere<MabboTottle>())
+        {
+            if (figure.IsDragging || !Aim.IsOnScreen(figure.Transform) || figure.visibilityRenderer is not MeshRenderer { Parts.Count: > 0 } skin) continue;
+            bool isHeld = figure.Transform.Parent != null;
+            foreach (var (look, bounds) in things)
+                if (!BelongTogether(figure.Transform, look.Transform) && FindPartIn(look, bounds, skin, isHeld) is { } part) now[(figure, look.Transform)] = part;
+        }
+        foreach (var ended in since.Keys.Where(pair => !now.ContainsKey(pair)).ToList()) since.Remove(ended);
+        foreach (var (pair, part) in now)
+            if (!since.TryAdd(pair, Time.Now) && Time.Now - since[pair] > longest)
+                findings.TryAdd($"{pair.Figure.Name} is in {pair.Thing.Path}", FormattableString.Invariant($"{part}, after {Time.Now:0} s in {visit.Script}"));
+    }
+
+    /// <summary>What somebody wears or holds, and who carries him.</summary>
+    private static bool BelongTogether(Transform figure, Transform thing) =>
+        thing.IsBelow(figure) || thing.InParents<MabboTottle>() is { } other && figure.IsBelow(other.Transform);
+
+    private static BodyPart? FindPartIn(MeshRenderer thing, Bounds bounds, MeshRenderer skin, bool isHeld)
+    {
+        float deepest = isHeld ? skinDeep : float.MaxValue;
+        foreach (var (part, heights) in body)
+            foreach (float height in heights)
+                if (PlaceIn(skin.Parts[(int)part], height) is var place && bounds.Contains(place) && IsWithin(thing, place, deepest)) return part;
+        foreach (var (lower, upper) in spine.Zip(spine.Skip(1)))
+            if (thing.Parts.Count == 0 && IsBetween(thing, bounds, PlaceIn(skin.Parts[(int)lower], .5f), PlaceIn(skin.Parts[(int)upper], .5f))) return upper;
+        return null;
+    }
+
+    private static bool IsBetween(MeshRenderer thing, Bounds bounds, Vector3 from, Vector3 to)
+    {
+        var way = to - from;
+        return bounds.Meet(from, way) <= 1 && Matrix4x4.Invert(thing.Transform.ToWorldMatrix, out var inwards)
+            && Cross(thing.Mesh!, null, Vector3.Transform(from, inwards), Vector3.TransformNormal(way, inwards)).Nearest <= 1;
+    }
+
+    private static Vector3 PlaceIn(PartRenderer part, float height)
+    {
+        var extent = part.Extent!.Value;
+        return Vector3.Transform(extent.Middle with { Y = extent.Least.Y + extent.Size.Y * height }, part.Transform.ToWorldMatrix);
+    }
+
+    private static bool IsWithin(MeshRenderer thing, Vector3 place, float deepest)
+    {
+        if (thing.Parts.Count == 0) return IsWithin(thing.Mesh!, null, thing.Transform, place, deepest);
+        for (int part = 0; part < thing.Parts.Count; part++)
+            if (thing.Parts[part].Bounds.Contains(place) && IsWithin(thing.Mesh!, part, thing.Parts[part].Transform, place, deepest)) return true;
+        return false;
+    }
+
+    private static bool IsWithin(Mesh mesh, int? part, Transform thing, Vector3 place, float deepest)
+    {
+        if (!Matrix4x4.Invert(thing.ToWorldMatrix, out var inwards)) return false;
+        var here = Vector3.Transform(place, inwards);
+        // Straight up, and down too, one leaves more shells than one enters: there is room below a canopy.
+        var up = Vector3.TransformNormal(Vector3.UnitY, inwards);
+        if (Cross(mesh, part, here, up).Shells <= 0 || Cross(mesh, part, here, -up).Shells <= 0) return false;
+        var toEye = Vector3.Normalize(Camera.Main.Transform.Position - place);
+        return Cross(mesh, part, here, Vector3.TransformNormal(toEye, inwards)).Farthest < deepest;
+    }
+
+    /// <summary>How many more shells one leaves on the way than one enters, and how far it is to the first and to the last.</summary>
+    private static (int Shells, float Nearest, float Farthest) Cross(Mesh mesh, int? part, Vector3 from, Vector3 way)
+    {
+        var (shells, nearest, farthest) = (0, float.MaxValue, 0f);
+        for (int i = 0; i < mesh.BodyCount; i += 3)
+        {
+            ref readonly var first = ref mesh.Vertices[mesh.Indices[i]];
+            if (part != null && first.Part != part) continue;
+            Vector3 one = mesh.Vertices[mesh.Indices[i + 1]].Position - first.Position, other = mesh.Vertices[mesh.Indices[i + 2]].Position - first.Position;
+            var across = Vector3.Cross(way, other);
+            float turned = Vector3.Dot(one, across);
+            if (turned == 0) continue;
+            var start = from - first.Position;
+            float u = Vector3.Dot(start, across) / turned;
+            if (u is < 0 or > 1) continue;
+            var along = Vector3.Cross(start, one);
+            float v = Vector3.Dot(way, along) / turned, distance = Vector3.Dot(other, along) / turned;
+            if (v < 0 || u + v > 1 || distance <= 0) continue;
+            shells += turned < 0 ? 1 : -1;
+            nearest = MathF.Min(nearest, distance);
+            farthest = MathF.Max(farthest, distance);
+        }
+        return (shells, nearest, farthest);
+    }
+}
