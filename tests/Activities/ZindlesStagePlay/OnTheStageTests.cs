@@ -87,7 +87,7 @@ public sealed class OnTheStageTests : IDisposable
         game.Run(seconds: 3);
         Assert.InRange(daddy.HeadTransform.Position.Y + eyes, 1, lintel);
         game.Run(seconds: 5);
-        Assert.True(daddy.Transform.Position.Z > door.Transform.Position.Z + wall, $"Daddy is at {daddy.Transform.Position}, the door at {door.Transform.Position}");
+        Assert.InRange(daddy.Transform.Position.Z - door.Transform.Position.Z, wall, 3);
     }
 
     [Fact]
