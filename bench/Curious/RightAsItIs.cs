@@ -10,6 +10,7 @@ internal static class RightAsItIs
         ("", "Cloud#", "clouds drift on"),
         ("", "/Look/Plane |", "whoever flies sits deep in the cabin"),
         ("", "/Look/Helicopter |", "whoever flies sits deep in the cabin"),
+        ("", "ouse/House |", "Mimbi looks out of her window"),
         ("BirthdayParty/PartyJigsaw", "Bunting lies under", "garlands are wide, and answer wherever they are seen"),
         ("ZindlesHealthCheck/EyeTest", "\"Eye chart\" lies under Board", "the board is the chart, seen from near"),
         ("ZindlesHealthCheck/FeelGood", "Curtain", "curtains are long, and answer beside the plasters"),
