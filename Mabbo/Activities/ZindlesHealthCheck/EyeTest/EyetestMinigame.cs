@@ -44,16 +44,6 @@ public sealed partial class EyetestMinigame : Component
         chartOriginalPos = chartBackground.AnchoredPosition;
     }
 
-    // The chart lies on the screen, not in the room, but leaves with it.
-    protected override void LateUpdate()
-    {
-        if (!Camera.Main.IsTravelling || TransitionSystem.Instance is not { } ring) return;
-        float aside = ring.PreviousTransitionIndex - ring.FloatTransitionValue;
-        // The last scene of the ring and the first one are neighbours.
-        if (MathF.Abs(aside) > 1) aside -= MathF.Sign(aside) * ring.SceneCount;
-        chartBackground.AnchoredPosition = chartBackground.AnchoredPosition with { X = chartOriginalPos.X + aside * canvas.Rect.Width };
-    }
-
     protected override void OnDestroy()
     {
         foreach (var picture in objectsInGrid) StopListening(picture);
