@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Text;
 using Diorama;
 using Quillamar.FileUtilities;
@@ -54,8 +55,8 @@ public sealed class LogFileTests : IDisposable
     [Fact]
     public void A_disk_that_refuses_gives_one_line_and_the_game_goes_on()
     {
-        var said = new List<string>();
-        Log.OnLine += line => said.Add(line.What);
+        var said = new ConcurrentQueue<string>();
+        Log.OnLine += line => said.Enqueue(line.What);
         var full = new FullDisk();
         var writer = Write(full);
         full.isFull = true;
@@ -64,7 +65,9 @@ public sealed class LogFileTests : IDisposable
             Log.Info($"line {i}");
             game.Run(steps: 1);
         }
-        Assert.Single(said, line => line.StartsWith("Log files cannot be written"));
+        // Whoever writes has a thread of his own, which may be late.
+        SpinWait.SpinUntil(() => said.Any(IsComplaint), TimeSpan.FromSeconds(10));
+        Assert.Single(said, IsComplaint);
         full.isFull = false;
         game.Run(steps: 700);
         End(writer);
@@ -76,6 +79,8 @@ public sealed class LogFileTests : IDisposable
         Write();
         game.Run(steps: 3);
         Assert.Single(said, line => line.StartsWith("Could not get file streams for logs!"));
+
+        static bool IsComplaint(string line) => line.StartsWith("Log files cannot be written");
     }
 
     private sealed class FullDisk : IFileStreamService
