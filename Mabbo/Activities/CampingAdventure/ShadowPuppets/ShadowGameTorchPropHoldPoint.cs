@@ -4,7 +4,7 @@ namespace Mabbo.CampingAdventure;
 public sealed class ShadowGameTorchPropHoldPoint : AlternateParentPropHoldPoint
 {
     private const float settling = .15f;
-    private static readonly Vector3 upright = new(.12f, -.3f, .2f);
+    private static readonly Vector3 upright = new(0, -.3f, 0);
 
     public Transform lookAtPosition;
     public ShadowGameTottle tottle;

@@ -11,9 +11,9 @@ internal static class TorchLook
 
     public static readonly Model Body = new("Torch", kit =>
     {
-        kit.Paint(Palette.Coral, .7f).At(0, -.1f, 0).Drum(.2f, .95f, .07f, 20, 3);
-        kit.Paint(Palette.Sunflower, .7f).At(0, .36f, 0).Lathe(24, Outline.Fillet([new(.2f, 0), new(.24f, .08f), new(.42f, .42f), new(.42f, .6f), new(.34f, .64f)], .04f, 2, closed: false));
-        kit.Paint(Palette.Teal, .7f).At(0, .05f, .2f).Box(.14f, .22f, .1f, .045f, 2);
+        kit.Paint(Palette.Coral, .7f).At(0, -.1f, 0).Drum(.135f, .95f, .05f, 20, 3);
+        kit.Paint(Palette.Sunflower, .7f).At(0, .36f, 0).Lathe(24, Outline.Fillet([new(.135f, 0), new(.2f, .08f), new(.42f, .42f), new(.42f, .6f), new(.34f, .64f)], .04f, 2, closed: false));
+        kit.Paint(Palette.Teal, .7f).At(0, .23f, .13f).Box(.11f, .16f, .1f, .045f, 2);
     });
 
     public static readonly Model Lens = new("Torch glass", kit => kit.Paint(0xFFF3C4, .6f, glow: .9f).At(0, -.08f, 0).Ball(.35f, .14f, .35f, 6));
