@@ -22,6 +22,8 @@ public class Balloon : Component, IVisibilityChangeHandler
     {
         var rubber = parts.Add<MeshRenderer>("Rubber", new(0, stringLength, 0));
         rubber.Mesh = Toys.Balloon.Mesh;
+        // On the face below it a shadow looks like a dark cap.
+        rubber.CastsShadow = false;
         balloon.visibilityRenderer = rubber;
         balloon.balloonMaterial = rubber.Transform.Add<VantroPlasticMaterial>();
         balloon.popPSystem = SceneEffects.BalloonBurst;
