@@ -3,7 +3,7 @@ namespace Mabbo.DayAtTheFair;
 // The wild end of a round. Whoever is carried off meanwhile joins in again.
 public partial class FacePaintingTottle
 {
-    private const float CHASE_INTERVAL = 3, SCENE_EXIT_STOP_DISTANCE = 1, SPEED_SHIFT_AMOUNT = .9f;
+    private const float CHASE_INTERVAL = 3, SCENE_EXIT_STOP_DISTANCE = 1, SPEED_SHIFT_AMOUNT = .9f, closest = 1.7f;
     private const int CHASE_ITERATIONS = 4;
     private const float fairyRunTime = 10, leaveSeatTime = .4f, roomToRoll = 3.2f;
 
@@ -28,14 +28,21 @@ public partial class FacePaintingTottle
         {
             var target = targets[i % targets.Count];
             if (CurrentState is PaintedFaceAnimations.PaintedFaceSeekingState) aiAgent.SeekTarget = target;
-            else WhenIdle(() =>
-            {
-                if (TrySetState(new PaintedFaceAnimations.PaintedFaceSeekingState(FacePaintStyle, target, aiAgent, stoppingDistance: 0, doRun: true)))
-                    aiAgent.MaxSpeed *= SPEED_SHIFT_AMOUNT;
-            });
-            yield return Wait.Seconds(CHASE_INTERVAL);
+            else WhenIdle(() => TrySetState(new PaintedFaceAnimations.PaintedFaceSeekingState(FacePaintStyle, target, aiAgent, stoppingDistance: 0, doRun: true)));
+            yield return RunAfter(target);
         }
         yield return LaughAndLeave(doOnComplete);
+    }
+
+    /// <summary>Close behind the other one it slows down: nobody is run over, not even by Daddy.</summary>
+    private IEnumerator RunAfter(Transform target)
+    {
+        for (float time = 0; time < CHASE_INTERVAL; time += Time.StepSeconds)
+        {
+            float lead = Vector3.Distance(target.Position, Transform.Position) - closest;
+            aiAgent.MaxSpeed = AbstractWalkingState.RUN_SPEED * SPEED_SHIFT_AMOUNT * Math.Clamp(lead, 0, 1);
+            yield return Wait.NextStep;
+        }
     }
 
     private IEnumerator RunAndCheer(bool isOdd, Action<FacePaintingTottle> doOnComplete)
