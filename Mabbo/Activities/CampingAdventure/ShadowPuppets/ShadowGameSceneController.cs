@@ -131,7 +131,9 @@ public sealed partial class ShadowGameSceneController : AbstractSceneController<
         while (true)
         {
             yield return Wait.Seconds(standsAbout);
-            var standing = tottles.FindAll(tottle => torch.IsTurnedOn && tottle.IsIdle && !tottle.IsAttached && !tottle.IsDragging);
+            // Whoever waves meanwhile hides it no less.
+            var standing = tottles.FindAll(tottle =>
+                torch.IsTurnedOn && !tottle.IsAttached && !tottle.IsDragging && tottle.CurrentState is not (AbstractWalkingState or JumpingState));
             foreach (var tottle in standing.Intersect(stoodBefore)) SitTottle(tottle);
             stoodBefore = standing;
         }
@@ -218,6 +220,7 @@ public sealed partial class ShadowGameSceneController : AbstractSceneController<
 
     private void SitTottle(ShadowGameTottle tottle) => tottle.WhenIdle(() =>
     {
+        if (tottle.IsAttached) return;
         var free = sittingAttachPoints.FindAll(seat => seat.IsAvailable);
         var own = free.FindAll(seat => IsBehind(seat) == IsTall(tottle));
         var seat = DistanceUtils.GetNearestObject(tottle.Transform.Position, own.Count > 0 ? own : free);
