@@ -61,6 +61,8 @@ public class FacePaintingChair : AbstractTappable
             return;
         }
         if (GlobalAudio.ShouldPlayBackgroundMusic) Sounds.Play(FACE_PAINT_MUSIC_ID);
+        // A photo would lie between the mirror and the face in it.
+        photoEffect.ClearPhotos();
         facePaintingPanel.Open(sitter);
     }
 
