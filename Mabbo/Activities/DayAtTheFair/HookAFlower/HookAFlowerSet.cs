@@ -107,6 +107,8 @@ public sealed class HookAFlowerSet : SceneSet
         prizes.offset = new(0, 3.2f, -.5f);
         prizes.hiddenTransform = set.Spot("Prizes come from here", new(-6, 1.6f, 1.6f));
         prizes.rewardsList = [Toys.Teddy(), Toys.Dinosaur(), Toys.Duck(), Toys.Ball()];
+        // Gone before the winner is.
+        prizes.durationBeforeDisappearing = 1.5f;
         scene.confettiCelebration = set.Place(ConfettiCelebration.Template);
         scene.confettiCelebration.activeSceneCheckObject = scene;
     }
