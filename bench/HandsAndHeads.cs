@@ -9,8 +9,8 @@ namespace Mabbo.Bench;
 public sealed class HandsAndHeads : Command
 {
     private const int moments = 24;
-    /// <summary>Studs: a hand on a cheek, an arm along an ear, food between the lips.</summary>
-    private const float touch = .33f;
+    /// <summary>Studs: a hand on a cheek or an arm along an ear, and a lollipop between the lips.</summary>
+    private const float touch = .26f, mouthful = .33f;
 
     private static readonly Lazy<List<(bool IsFood, ThingInHand Thing)>> treats = new(() => [.. FindTreats()]);
 
@@ -41,7 +41,7 @@ public sealed class HandsAndHeads : Command
         game.Tick();
         var head = new FreeHead(body.Renderer);
         // A long muzzle is touched by whatever comes to the face.
-        float most = touch * figure.MouthDepth / Hobbins.Zindle.MouthDepth;
+        float muzzle = figure.MouthDepth / Hobbins.Zindle.MouthDepth;
         foreach (var clip in clips)
         {
             body.Puppet.Set("WalkSpeed", clip.SpeedBy == null ? 0 : 1f);
@@ -58,7 +58,7 @@ public sealed class HandsAndHeads : Command
                 // It is destroyed only at the end of a step.
                 held?.Active = false;
                 held?.Destroy();
-                if (depth > most) yield return (clip, figure, what, moment, depth);
+                if (depth > muzzle * (clip.On is "Eat" or "Drink" ? mouthful : touch)) yield return (clip, figure, what, moment, depth);
             }
         }
     }

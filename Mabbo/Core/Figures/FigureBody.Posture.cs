@@ -86,7 +86,7 @@ public sealed partial class FigureBody
         if (touch.Brow > 0) goal = Vector3.Lerp(goal, OnHead(new(side * .42f, .92f, .84f)), touch.Brow);
         if (touch.High > 0) goal = Vector3.Lerp(goal, Neck.LocalPosition + new Vector3(side * 1.42f, 1.5f, .16f) * size.Head, touch.High);
         if (touch.Bite > 0) goal = Vector3.Lerp(goal, OnHead(new(side * .06f, .33f, Figure.MouthDepth)) + BelowLips(), touch.Bite);
-        if (touch.Sip > 0) goal = Vector3.Lerp(goal, OnHead(new(0, .33f, Figure.MouthDepth + .04f)) + BehindRim(), touch.Sip);
+        if (touch.Sip > 0) goal = Vector3.Lerp(goal, OnHead(new(0, .33f - .5f * muzzle, Figure.MouthDepth + .04f)) + BehindRim(), touch.Sip);
         if (touch.Lens > 0) goal = Vector3.Lerp(goal, OnHead(new(.62f, .62f, 1.06f)) + new Vector3(side * .66f, side * .06f, 0), touch.Lens);
         if (touch.Strings > 0) goal = Vector3.Lerp(goal, Guitar + (side > 0 ? new(.06f, .06f, .46f) : new(-.92f, .25f, .26f)), .8f * touch.Strings);
         if (touch.Ground > 0) goal = Vector3.Lerp(goal, OnStage(new(side * .30f, .14f, .30f + .62f * size.Girth)), touch.Ground);

@@ -16,7 +16,7 @@ internal sealed class Handiwork : FigureClips
             return Stand with
             {
                 Torso = new(-3 * on + 6 * bite, 0, 0), Head = new(-8 * Stay(t, .08f, .16f, .17f, .24f) + 13 * bite + 5 * chew, 0, 4 * Swing(t, 2.5f) * Rise(t, .3f, .4f) * Rise(1 - t, 0, .1f)),
-                ArmRight = new(46 + 36 * on, 32 - 73 * on), HandRight = new(8 * bite, 0), TouchRight = new() { Bite = .72f * on + .28f * bite, Offer = 1.2f * on * (1 - on) }, ArmLeft = new(4 + 5 * on, 9 + 4 * on), Ears = 5 * chew,
+                ArmRight = new(46 + 36 * on, 32 - 73 * on), HandRight = new(8 * bite, 0), TouchRight = new() { Bite = .9f * on + .1f * bite, Offer = 1.2f * on * (1 - on) }, ArmLeft = new(4 + 5 * on, 9 + 4 * on), Ears = 5 * chew,
             };
         }, HumanExpression.Happy, needs: Limbs.RightArm, then: (.28f, FaceAtlas.Yummy)));
         Everywhere(Act("Drinking", "Drink", 2, t =>
