@@ -26,7 +26,7 @@ public class ThrowingPropActivity : Component
     private void ThrowWhenIdle(MabboTottle thrower, BaseProp prop, AttachPoint target, Action? begin, Action end) => thrower.WhenIdle(() =>
     {
         // It may have left the hand since the child asked, and another one may be on its way there.
-        if (!prop.Exists() || !thrower.HeldProps.Contains(prop) || !target.IsAvailable || !thrower.TrySetState(new ThrowingState(new IdleState()))) return;
+        if (!prop.Exists() || !thrower.HeldProps.Contains(prop) || !target.IsAvailable || !thrower.TryUse(prop, new ThrowingState(new IdleState()))) return;
         begin?.Invoke();
         prop.IsTouchable = false;
         target.ReserveFor(prop);

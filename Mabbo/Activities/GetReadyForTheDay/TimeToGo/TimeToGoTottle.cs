@@ -219,7 +219,7 @@ public class TimeToGoTottle : HandyTottle
         // Since the child has asked, it may have left the hand, or somebody else may have thrown something there.
         bool canCatch = target.IsAvailable
             && !(target is PropHoldPoint hand && hand.TryGetTarget<MabboTottle>(out var catcher) && (catcher.IsDragging || catcher.IsInAir));
-        if (HeldProps.Contains(prop) && canCatch && TrySetState(new ThrowingState(new IdleState())))
+        if (HeldProps.Contains(prop) && canCatch && TryUse(prop, new ThrowingState(new IdleState())))
             prop.Throw(target, throwTime, throwArc, swingTime, doOnComplete);
     });
 

@@ -95,7 +95,7 @@ public class GrowYourOwnTottle : MabboTottle
         try
         {
             yield return this.TurnToWithBuilder(place);
-            if (!IsIdle || !HeldProps.Contains(vegetable) || vegetable.IsDragging || !TrySetState(new ThrowingState(new IdleState()))) yield break;
+            if (!IsIdle || !HeldProps.Contains(vegetable) || vegetable.IsDragging || !TryUse(vegetable, new ThrowingState(new IdleState()))) yield break;
             isThrown = true;
         }
         finally

@@ -108,7 +108,7 @@ public class AisleStyleGroceryShopperController : Component
             yield return Wait.Until(() => carrier.IsIdle || !IsCarrying());
             carrier.TurnTo(trolleyAttachPoint);
             yield return Wait.Until(() => carrier.IsIdle || !IsCarrying());
-            if (IsCarrying() && !item.IsDragging && carrier.TrySetState(new ThrowingState(new IdleState()))) yield return ThrowIntoTrolley(carrier, item);
+            if (IsCarrying() && !item.IsDragging && carrier.TryUse(item, new ThrowingState(new IdleState()))) yield return ThrowIntoTrolley(carrier, item);
         }
         // Quick fingers have sent the child for two things, and it has caught both.
         if (shopper == carrier && carrier.HeldProps.OfType<AisleStyleSequenceItem>().FirstOrDefault() is { } other) yield return TakeToTrolley(carrier, other);

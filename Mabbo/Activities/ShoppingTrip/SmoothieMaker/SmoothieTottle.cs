@@ -58,7 +58,7 @@ public class SmoothieTottle : MabboTottle
             hasTurned = true;
             WhenIdle(() =>
             {
-                doesDrink = TrySetState(new DrinkingState(new IdleState(), drink, doOnComplete));
+                doesDrink = TryUse(drink.Get<BaseProp>()!, new DrinkingState(new IdleState(), drink, doOnComplete));
                 if (doesDrink) drink.Sip();
             }, Otherwise);
         }, () =>
@@ -79,7 +79,7 @@ public class SmoothieTottle : MabboTottle
 
         void Shake()
         {
-            if (HeldBottle == smoothieBottle) TrySetState(new ShakeHeldState(new IdleState()));
+            if (HeldBottle == smoothieBottle) TryUse(smoothieBottle, new ShakeHeldState(new IdleState()));
         }
     });
 
