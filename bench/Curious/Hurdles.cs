@@ -86,7 +86,7 @@ internal static class Hurdles
         return MathF.Max(0, MathF.Max(near.X, MathF.Max(near.Y, near.Z))) <= MathF.Min(1, MathF.Min(far.X, MathF.Min(far.Y, far.Z)));
     }
 
-    private static bool Touch(Bounds one, Bounds other) =>
+    public static bool Touch(Bounds one, Bounds other) =>
         Vector3.Max(one.Least, other.Least) is var least && Vector3.Min(one.Most, other.Most) is var most && least.X <= most.X && least.Y <= most.Y && least.Z <= most.Z;
 
     /// <summary>Figures and toys have manners of their own.</summary>

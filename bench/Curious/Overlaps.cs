@@ -17,16 +17,17 @@ internal sealed class Overlaps(Visit visit)
     private const float skinDeep = .5f;
 
     /// <summary>Places in the middle of each part, at these shares of its height: thin boards would pass between them.</summary>
-    private static readonly (BodyPart Part, float[] Heights)[] body =
+    private static readonly (BodyPart Part, float Height)[] body =
     [
-        (BodyPart.Head, [.15f, .5f, .85f]), (BodyPart.Torso, [.15f, .5f, .85f]), (BodyPart.Hips, [.5f]),
-        (BodyPart.LegLeft, [.5f]), (BodyPart.LegRight, [.5f]), (BodyPart.FootLeft, [.5f]), (BodyPart.FootRight, [.5f]),
+        (BodyPart.Hips, .5f), (BodyPart.Torso, .15f), (BodyPart.Torso, .5f), (BodyPart.Torso, .85f), (BodyPart.Head, .15f), (BodyPart.Head, .5f), (BodyPart.Head, .85f),
+        (BodyPart.LegLeft, .5f), (BodyPart.LegRight, .5f), (BodyPart.FootLeft, .5f), (BodyPart.FootRight, .5f),
     ];
 
-    /// <summary>Whatever crosses this line goes through him, also a board without an underside.</summary>
-    private static readonly BodyPart[] spine = [BodyPart.Hips, BodyPart.Torso, BodyPart.Head];
+    /// <summary>Those in the middle of hips, torso and head. Whatever crosses the line between them goes through him, also a board without an underside.</summary>
+    private static readonly int[] spine = [0, 2, 5];
 
-    private readonly Dictionary<(MabboTottle Figure, Transform Thing), float> since = [];
+    private readonly Dictionary<(MabboTottle Figure, MeshRenderer Thing), float> since = [];
+    private Dictionary<(MabboTottle Figure, MeshRenderer Thing), Sight> seen = [];
     private readonly Dictionary<string, string> findings = [];
 
     public IEnumerable<string> Findings => findings.Select(finding => $"{finding.Key} | {finding.Value}");
@@ -36,32 +37,35 @@ internal sealed class Overlaps(Visit visit)
         if (Time.Step % stepsBetweenLooks != 0) return;
         var things = Scene.FindAllAnywhere<MeshRenderer>().Where(look => look.Mesh != null && !Hurdles.IsFleeting(look.Transform))
             .Select(look => (Look: look, look.Bounds)).ToList();
-        var now = new Dictionary<(MabboTottle Figure, Transform Thing), BodyPart>();
+        var now = new Dictionary<(MabboTottle Figure, MeshRenderer Thing), Sight>();
         foreach (var figure in Scene.FindAllAnywhere<MabboTottle>())
         {
             if (figure.IsDragging || !Aim.IsOnScreen(figure.Transform) || figure.visibilityRenderer is not MeshRenderer { Parts.Count: > 0 } skin) continue;
-            bool isHeld = figure.Transform.Parent != null;
+            Vector3[] places = [.. body.Select(one => PlaceIn(skin.Parts[(int)one.Part], one.Height))];
+            var room = places.Aggregate(Bounds.None, (all, place) => all.With(place));
             foreach (var (look, bounds) in things)
-                if (!BelongTogether(figure.Transform, look.Transform) && FindPartIn(look, bounds, skin, isHeld) is { } part) now[(figure, look.Transform)] = part;
+                if (Hurdles.Touch(room, bounds) && !BelongTogether(figure.Transform, look.Transform))
+                    now[(figure, look)] = seen.TryGetValue((figure, look), out var before) && before.IsStillSo(places, bounds) ? before
+                        : new(places, bounds, FindPartIn(look, bounds, places, deepest: figure.Transform.Parent != null ? skinDeep : float.MaxValue));
         }
-        foreach (var ended in since.Keys.Where(pair => !now.ContainsKey(pair)).ToList()) since.Remove(ended);
-        foreach (var (pair, part) in now)
-            if (!since.TryAdd(pair, Time.Now) && Time.Now - since[pair] > longest)
-                findings.TryAdd($"{pair.Figure.Name} is in {pair.Thing.Path}", FormattableString.Invariant($"{part}, after {Time.Now:0} s in {visit.Script}"));
+        seen = now;
+        foreach (var ended in since.Keys.Where(pair => now.GetValueOrDefault(pair)?.Part == null).ToList()) since.Remove(ended);
+        foreach (var (pair, sight) in now)
+            if (sight.Part != null && !since.TryAdd(pair, Time.Now) && Time.Now - since[pair] > longest)
+                findings.TryAdd($"{pair.Figure.Name} is in {pair.Thing.Transform.Path}", FormattableString.Invariant($"{sight.Part}, after {Time.Now:0} s in {visit.Script}"));
     }
 
     /// <summary>What somebody wears or holds, and who carries him.</summary>
     private static bool BelongTogether(Transform figure, Transform thing) =>
         thing.IsBelow(figure) || thing.InParents<MabboTottle>() is { } other && figure.IsBelow(other.Transform);
 
-    private static BodyPart? FindPartIn(MeshRenderer thing, Bounds bounds, MeshRenderer skin, bool isHeld)
+    private static BodyPart? FindPartIn(MeshRenderer thing, Bounds bounds, Vector3[] places, float deepest)
     {
-        float deepest = isHeld ? skinDeep : float.MaxValue;
-        foreach (var (part, heights) in body)
-            foreach (float height in heights)
-                if (PlaceIn(skin.Parts[(int)part], height) is var place && bounds.Contains(place) && IsWithin(thing, place, deepest)) return part;
+        for (int i = 0; i < places.Length; i++)
+            if (bounds.Contains(places[i]) && IsWithin(thing, places[i], deepest)) return body[i].Part;
+        if (thing.Parts.Count > 0) return null;
         foreach (var (lower, upper) in spine.Zip(spine.Skip(1)))
-            if (thing.Parts.Count == 0 && IsBetween(thing, bounds, PlaceIn(skin.Parts[(int)lower], .5f), PlaceIn(skin.Parts[(int)upper], .5f))) return upper;
+            if (IsBetween(thing, bounds, places[lower], places[upper])) return body[upper].Part;
         return null;
     }
 
@@ -120,5 +124,20 @@ internal sealed class Overlaps(Visit visit)
             farthest = MathF.Max(farthest, distance);
         }
         return (shells, nearest, farthest);
+    }
+
+    /// <summary>How it was with somebody here and a thing there.</summary>
+    private sealed record Sight(Vector3[] Places, Bounds Room, BodyPart? Part)
+    {
+        /// <summary>Who only breathes stands still.</summary>
+        private const float breath = .08f;
+
+        public bool IsStillSo(Vector3[] places, Bounds room)
+        {
+            if (Vector3.Distance(room.Least, Room.Least) > breath || Vector3.Distance(room.Most, Room.Most) > breath) return false;
+            for (int i = 0; i < places.Length; i++)
+                if (Vector3.DistanceSquared(places[i], Places[i]) > breath * breath) return false;
+            return true;
+        }
     }
 }
