@@ -3,7 +3,7 @@ namespace Mabbo.CampingAdventure;
 // The torch is out: everybody jumps up and runs about, and comes back laughing when it shines again.
 public sealed partial class ShadowGameSceneController
 {
-    private const float runTime = 5;
+    private const float runTime = 5, cushionRadius = 1.4f;
 
     private Routine? lightsOutRoutine;
 
@@ -65,6 +65,9 @@ public sealed partial class ShadowGameSceneController
         tottle.TrySetState(new IdleState());
         // Whoever has not jumped up yet keeps his cushion.
         if (!tottle.IsAttached) tottle.Transform.Position = tottle.Transform.Position with { Y = tottle.GroundLevel };
-        tottle.Laugh(() => SitTottle(tottle));
+        // Whoever has run into a cushion sits down first.
+        if (!tottle.IsAttached && sittingAttachPoints.Exists(seat => Vector2.Distance(seat.Transform.Position.XZ(), tottle.Transform.Position.XZ()) < cushionRadius))
+            SitTottle(tottle, () => tottle.Laugh());
+        else tottle.Laugh(() => SitTottle(tottle));
     }
 }

@@ -218,13 +218,13 @@ public sealed partial class ShadowGameSceneController : AbstractSceneController<
 
     private bool HasTorch(ShadowGameTottle tottle) => tottle.CupPropHoldPoint.Attached == torch;
 
-    private void SitTottle(ShadowGameTottle tottle) => tottle.WhenIdle(() =>
+    private void SitTottle(ShadowGameTottle tottle, Action? doOnComplete = null) => tottle.WhenIdle(() =>
     {
         if (tottle.IsAttached) return;
         var free = sittingAttachPoints.FindAll(seat => seat.IsAvailable);
         var own = free.FindAll(seat => IsBehind(seat) == IsTall(tottle));
         var seat = DistanceUtils.GetNearestObject(tottle.Transform.Position, own.Count > 0 ? own : free);
-        if (seat != null) tottle.SeekAttachPoint(seat, near);
+        if (seat != null) tottle.SeekAttachPoint(seat, near, doOnComplete: doOnComplete);
     });
 
     private void HandleSequenceComplete()
