@@ -5,10 +5,12 @@ using Mabbo.Tottle;
 
 namespace Mabbo.Bench;
 
-/// <summary>Gives each thing to everybody, and taps whoever has it in his hands: nobody stands there without an answer.</summary>
+/// <summary>Gives each thing to everybody: nobody holds it into his own head, and whoever is tapped with it in his hands answers.</summary>
 internal sealed class GivesThings : ChildsGame
 {
     private const int mostGifts = 60, mostTaps = 2;
+    /// <summary>Studs: what is held close leans on a cheek or an ear.</summary>
+    private const float touch = .35f;
 
     public override IEnumerable<string> Play(string scene, int seed)
     {
@@ -19,8 +21,10 @@ internal sealed class GivesThings : ChildsGame
         {
             var (thing, figure) = gift;
             visit.Play($"drag {Visit.WordFor(PatientChild.PointOn(thing))} to {Visit.WordFor(PatientChild.PointOn(figure))} in 0.6", "wait 4");
-            if (thing.Exists() && figure.Exists() && thing.IsBelow(figure) && !Answers(visit, figure))
-                yield return $"{figure.Name} with {thing.Name} in hand does not answer | in {visit.Script}";
+            if (!thing.Exists() || !figure.Exists() || !thing.IsBelow(figure)) continue;
+            if (DepthInHead(thing, figure.Get<MabboTottle>()!) is > touch and var depth)
+                yield return FormattableString.Invariant($"{figure.Name} holds {thing.Name} into his head | {depth:0.00} deep in {visit.Script}");
+            if (!Answers(visit, figure)) yield return $"{figure.Name} with {thing.Name} in hand does not answer | in {visit.Script}";
         }
     }
 
@@ -33,6 +37,10 @@ internal sealed class GivesThings : ChildsGame
                where figure.Get<MabboTottle>() != null && figure != thing
                select (thing, figure);
     }
+
+    private static float DepthInHead(Transform thing, MabboTottle figure) =>
+        thing.Get<BaseProp>() is { } prop && figure.HeldProps.Contains(prop) && figure.visibilityRenderer is MeshRenderer { Parts.Count: > 0 } skin
+            ? new FreeHead(skin).Deepest(thing).Depth : 0;
 
     private static bool Answers(Visit visit, Transform figure)
     {

@@ -31,7 +31,8 @@ internal sealed class PlaysWildly : ChildsGame
         while (!visit.IsDone)
         {
             visit.Step();
-            overlaps.Look();
+            // In the hurry before, one is dropped on the other again and again.
+            if (Time.Now >= begun) overlaps.Look();
             if (Time.Step % stepsBetweenLooks != 0) continue;
             company.Look();
             songs.Listen();

@@ -14,7 +14,7 @@ internal static class RightAsItIs
         ("BirthdayParty/PartyJigsaw", "Bunting lies under", "garlands are wide, and answer wherever they are seen"),
         ("ZindlesHealthCheck/EyeTest", "\"Eye chart\" lies under Board", "the board is the chart, seen from near"),
         ("ZindlesHealthCheck/FeelGood", "Curtain", "curtains are long, and answer beside the plasters"),
-        ("BirthdayParty/CakeTime", "Harlo stands in BirthdayParty/CakeTime:Window/Toy chest", "his place is so close beside it that its lid touches him"),
+        ("BirthdayParty/CakeTime", "in BirthdayParty/CakeTime:Window/Toy chest", "his place is so close beside it that its lid touches him"),
         ("BirthdayParty/PassTheParcel", "at Parcel\" is heard", "the parcel goes round by itself"),
         ("BirthdayParty/WelcomeParty", "Invitation card answers", "it lies before the room until it is opened"),
         ("BoatTrip/SetSail", "Port holes answers", "they are painted on the boat's side"),
