@@ -10,7 +10,7 @@ internal sealed class GivesThings : ChildsGame
 {
     private const int mostGifts = 60, mostTaps = 2;
     /// <summary>Studs: what is held close leans on a cheek or an ear.</summary>
-    private const float touch = .35f;
+    private const float touch = .42f;
 
     public override IEnumerable<string> Play(string scene, int seed)
     {
