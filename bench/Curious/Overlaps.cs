@@ -85,8 +85,10 @@ internal sealed class Overlaps(Visit visit)
     private static bool IsWithin(MeshRenderer thing, Vector3 place, float deepest)
     {
         if (thing.Parts.Count == 0) return IsWithin(thing.Mesh!, null, thing.Transform, place, deepest);
+        // Whoever stands close beside somebody bends his tail.
+        int tail = thing.Transform.InParents<MabboTottle>() != null ? (int)BodyPart.Tail : -1;
         for (int part = 0; part < thing.Parts.Count; part++)
-            if (thing.Parts[part].Bounds.Contains(place) && IsWithin(thing.Mesh!, part, thing.Parts[part].Transform, place, deepest)) return true;
+            if (part != tail && thing.Parts[part].Bounds.Contains(place) && IsWithin(thing.Mesh!, part, thing.Parts[part].Transform, place, deepest)) return true;
         return false;
     }
 
