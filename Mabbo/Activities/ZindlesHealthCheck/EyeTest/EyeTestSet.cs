@@ -19,8 +19,8 @@ public sealed class EyeTestSet : SceneSet
         Vector3 besideChart = new(-5.4f, 0, .9f);
         scene.drTottle = set.Figure<EyetestTottle>(Friends.DrGorrel, besideChart, yaw: 138);
         scene.doctorsPlace = set.Spot("Beside the chart", besideChart);
-        // Level with those who look at it: their faces stay in the picture.
-        scene.eyetestChart = set.Place(EyetestChart.Template, new(0, 5.5f, chartZ));
+        // Level with those who look at it: their faces stay in the picture. The large one hides it.
+        scene.eyetestChart = set.Place(EyetestChart.Template, new(0, 4.85f, chartZ));
         scene.eyetestChart.draggingPlane = new(0, 0, chartZ);
         // Its shadow would hang on the wall far beside it.
         foreach (var look in scene.eyetestChart.AllInChildren<MeshRenderer>()) look.CastsShadow = false;
