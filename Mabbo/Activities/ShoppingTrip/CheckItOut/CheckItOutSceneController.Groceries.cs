@@ -6,8 +6,9 @@ public sealed partial class CheckItOutSceneController
     private const float riseFrom = -.25f, riseTime = .33f, impatience = .5f;
 
     private bool IsTowerComplete => wobblingTower.Count > towerGoal && !isLeaving;
-    /// <summary>Also what a child has put into Daddy's hand.</summary>
-    private bool CanUnpack => unpackPropJob.IsReady || daddy.fig.HeldProps.Exists(prop => prop is CheckItOutProp);
+    /// <summary>Also what a child has put into Daddy's hand. Between the trolley and the till there is room for one.</summary>
+    private bool CanUnpack => !tillJobs.IsDoneBy(mummy.fig) && (unpackPropJob.IsReady || daddy.fig.HeldProps.Exists(prop => prop is CheckItOutProp));
+    private bool CanWorkAtTill => !unpackPropJob.IsDoneBy(daddy.fig);
     private MabboTottle? ChildWithFreeHands => Array.Find([zindle.fig, tobble.fig], child => !child.IsHoldingProp && !frontPickupJob.IsDoneBy(child));
 
     private void SetupGroceries()
@@ -54,7 +55,7 @@ public sealed partial class CheckItOutSceneController
     {
         if (isLeaving || !mummy.fig.HasTime) return;
         if (mummy.fig.IsHoldingProp) throwJob.Work(mummy.fig);
-        else tillJobs.DoJob(mummy.fig);
+        else if (CanWorkAtTill) tillJobs.DoJob(mummy.fig);
     }
 
     private void RevealProp()

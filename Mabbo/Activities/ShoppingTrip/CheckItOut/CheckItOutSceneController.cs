@@ -145,7 +145,7 @@ public sealed partial class CheckItOutSceneController : AbstractSceneController<
         else if (fig == mummy.fig && fig.HasTime)
         {
             bool hasToThrow = throwJob.IsReady || fig.IsHoldingProp;
-            fig.IsTapHandled = hasToThrow || tillJobs.IsHalfDone;
+            fig.IsTapHandled = hasToThrow || tillJobs.IsHalfDone && CanWorkAtTill;
             if (hasToThrow) throwJob.Work(fig);
             else if (tillJobs.IsHalfDone) CallMummy();
         }

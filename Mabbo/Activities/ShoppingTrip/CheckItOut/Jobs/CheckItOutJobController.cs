@@ -23,5 +23,7 @@ public class CheckItOutJobController : Component
     public bool IsHalfDone => scanningJob.IsReady || packingBoxJob.IsReady;
     public bool IsReady => jobs.Exists(job => job.IsReady);
 
+    public bool IsDoneBy(MabboTottle character) => jobs.Exists(job => job.IsDoneBy(character));
+
     public void DoJob(MabboTottle character) => jobs.Find(job => job.IsReady)?.Work(character);
 }

@@ -6,5 +6,7 @@ public interface IJob
     /// <summary>There is something to do now.</summary>
     bool IsReady { get; }
 
+    bool IsDoneBy(MabboTottle character);
+
     void Work(MabboTottle character, Action? doOnComplete = null, Action? doAlways = null);
 }
