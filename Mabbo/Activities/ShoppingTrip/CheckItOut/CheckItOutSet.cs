@@ -181,7 +181,7 @@ public sealed class CheckItOutSet : SceneSet
 
         var jobs = scene.tillJobs = set.Place<CheckItOutJobController>();
         var beltStart = set.Place<AttachPoint>("Ready to be scanned", new(CheckItOutConveyor.Left - .1f, CheckItOutConveyor.Top + .06f, belt), yaw: 180);
-        var scale = set.Place<AttachPoint>("Scanned", new(-.05f, 1.1f, 1.6f), yaw: 180);
+        var scale = set.Place<AttachPoint>("Scanned", CheckItOutTill.Scales, yaw: 180, under: scene.till);
         var packed = set.Place<AttachPoint>("Packed", new(1.9f, CheckItOutConveyor.Top + .1f, belt), yaw: 180);
         var byTrolley = unpack.standPoint;
         var byTill = set.Spot("At the till", new(.5f, 0, lane + .4f));

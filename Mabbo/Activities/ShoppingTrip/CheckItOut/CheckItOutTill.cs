@@ -3,6 +3,9 @@ namespace Mabbo.ShoppingTrip;
 /// <summary>The till looks at the belt and is pleased with everything that it sees. A tap opens its drawer and calls Mummy to work.</summary>
 public class CheckItOutTill : AbstractTappable
 {
+    /// <summary>Where things are weighed: on a plate at its side.</summary>
+    public static readonly Vector3 Scales = new(1.45f, 1, -.15f);
+
     private const float drawerWay = .55f, drawerTime = 1.1f, popTime = 1.3f, popHeight = 1.1f;
 
     private static readonly Model body = new("Till", kit =>
@@ -11,6 +14,8 @@ public class CheckItOutTill : AbstractTappable
         kit.Paint(Palette.Teal, .6f).At(0, 1.64f, .06f).Box(1.9f, .62f, 1.1f, .18f, 4);
         for (int i = 0; i < 6; i++) kit.Paint(new[] { Palette.Sunflower, Palette.Coral, Palette.Sky }[i % 3], .6f).At(-.5f + i % 3 * .5f, 1.68f + i / 3 * .1f, -.5f + i / 3 * -.02f).Ball(.13f, .1f, .08f, 3);
         kit.Paint(Palette.Teal, .6f).At(0, 2.11f, .25f).Box(.3f, .5f, .3f, .1f, 2);
+        kit.Paint(Palette.White, .5f).At(Scales.X - .4f, Scales.Y - .15f, Scales.Z).Box(1, .16f, .5f, .07f, 2)
+            .Paint(Palette.Sunflower, .6f).At(Scales.X, Scales.Y - .06f, Scales.Z).Drum(.5f, .12f, .05f, 28, 2);
     });
 
     private static readonly Model screen = new("Till's face", kit =>
