@@ -82,7 +82,12 @@ public sealed partial class EyetestMinigame : Component
             return;
         }
         targetObject?.Transform.Active = false;
-        slide = chartBackground.AnchoredMoveTo(chartOriginalPos + new Vector2(0, chartAway), chartSlide).OnComplete(PutAway);
+        slide = chartBackground.AnchoredMoveTo(chartOriginalPos + new Vector2(0, chartAway), chartSlide).OnComplete(() =>
+        {
+            PutAway();
+            // Only after a game: whoever leaves before the first one does not know yet where it belongs.
+            chartBackground.AnchoredPosition = chartOriginalPos;
+        });
     }
 
     public void ResetGame()
@@ -110,7 +115,6 @@ public sealed partial class EyetestMinigame : Component
         StopAllRoutines();
         canWobble = true;
         Transform.Active = false;
-        chartBackground.AnchoredPosition = chartOriginalPos;
         ResetGame();
     }
 
