@@ -24,8 +24,8 @@ internal static class DarkRoom
         var light = finder.exteriorXRayPanel.Add<XRayLight>(one => (one.door, one.viewFinder, one.everybody) = (machine, finder, everybody));
         finder.xrayTappableArea = set.Place<WhatsInsideXRayTappableArea>("Screen", opening - .5f * Vector3.UnitZ, under: light);
         finder.xrayTappableArea.Transform.Add<BoxCollider>(box => box.Size = new(2 * XRayMachine.Radius, XRayMachine.Height, .1f));
-        Toy(Toys.Teddy(), -3.85f, yaw: 165, size: 1.65f, chest: .6f);
-        Toy(Toys.Dinosaur(), 3.9f, yaw: 240, size: 1.3f, chest: .85f);
+        Toy(Toys.Teddy(), -3.65f, yaw: 165, size: 1.65f, chest: .6f);
+        Toy(Toys.Dinosaur(), 3.75f, yaw: 240, size: 1.3f, chest: .85f);
         return finder;
 
         SpriteRenderer Sheet(string name, uint colour, Vector2 size, float depth)
@@ -39,6 +39,7 @@ internal static class DarkRoom
         void Toy(Model model, float x, float yaw, float size, float chest)
         {
             var toy = set.Place(RockingThing.Of(model, SFX.zuk_teddy_ontap, lean: 10), new(machineAt.X + x, 0, front), yaw, size, under: light);
+            light.toys.Add(toy);
             toy.Get<MeshRenderer>()!.Material = XRayLight.Seen;
             var toViewer = Vector3.Transform(Vector3.UnitZ, Motion.Euler(new(0, 180 - yaw, 0)));
             set.Place(XRayInsides.Heart, chest * Vector3.UnitY + .5f * toViewer, 180 - yaw, under: toy);

@@ -75,6 +75,8 @@ public sealed class WhatsInsideSceneController : AbstractSceneController<WhatsIn
         door.ResetCameraFOVInstant();
         viewFinder.ResetLoopAudio(turnOff: true);
         base.HandleTransitionAway();
+        // Whoever comes back sees the room first, and not the dark from afar.
+        WhenOutOfSight(viewFinder.HidePanel);
     }
 
     public override void HandleTimeOut()
@@ -134,7 +136,12 @@ public sealed class WhatsInsideSceneController : AbstractSceneController<WhatsIn
         if (door.CurrentTottle is not { } patient) return;
         currentTottle = patient;
         patient.IsTouchable = false;
-        if (viewFinder.CurrentItem != null) return; // the child has come back to a search
+        if (viewFinder.CurrentItem != null)
+        {
+            // The child has come back to a search.
+            viewFinder.ShowPanel();
+            return;
+        }
         var item = isFirstZoomIn ? items[0] : items.RandomElement()!;
         isFirstZoomIn = false;
         doctorGorrel.MakeRoom();

@@ -57,6 +57,7 @@ public sealed partial class WhatsInsideViewFinder : BaseDraggable
         (possibleItemsTransforms, possibleItemTransformIndex) = (itemHolderTransforms.Shuffle(), 0);
         (CurrentItem, shouldScan, IsDraggable) = (item, true, true);
         Sounds.Play(SFX.zuk_xray_machine_turns_on, Transform);
+        ResetLoopAudio(turnOff: false);
         ShowPanel();
     }
 
@@ -68,12 +69,29 @@ public sealed partial class WhatsInsideViewFinder : BaseDraggable
         (CurrentItem, shouldScan) = (null, false);
     }
 
+    /// <summary>It grows dark, and what is looked for can be seen.</summary>
+    public void ShowPanel()
+    {
+        Fade(blackBackground, 1);
+        // What changes behind the dark, nobody sees.
+        Fade(doorOverlay, 1).OnComplete(() =>
+        {
+            if (CurrentItem is not { } item) return;
+            Transform.LocalPosition = baseViewFinderPosition;
+            item.Show();
+            exteriorXRayPanel.Active = true;
+            Show(true);
+            Fade(doorOverlay, 0).OnComplete(() => CurrentItem?.PlayItemPromptAudio());
+        });
+    }
+
     public void HidePanel()
     {
         ResetLoopAudio(turnOff: true);
         Fade(blackBackground, 0);
         Fade(doorOverlay, 0);
         exteriorXRayPanel.Active = false;
+        CurrentItem?.Hide();
         Show(false);
     }
 
@@ -139,22 +157,6 @@ public sealed partial class WhatsInsideViewFinder : BaseDraggable
         item.Hide();
         CurrentItem = null;
         OnItemRevealed?.Invoke();
-    }
-
-    private void ShowPanel()
-    {
-        ResetLoopAudio(turnOff: false);
-        Fade(blackBackground, 1);
-        // What changes behind the dark, nobody sees.
-        Fade(doorOverlay, 1).OnComplete(() =>
-        {
-            if (CurrentItem is not { } item) return;
-            Transform.LocalPosition = baseViewFinderPosition;
-            item.Show();
-            exteriorXRayPanel.Active = true;
-            Show(true);
-            Fade(doorOverlay, 0).OnComplete(() => CurrentItem?.PlayItemPromptAudio());
-        });
     }
 
     private void Show(bool isSeen)

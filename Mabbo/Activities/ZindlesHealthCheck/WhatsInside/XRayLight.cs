@@ -8,9 +8,14 @@ public sealed class XRayLight : Component
 {
     public static readonly Material Seen = new("XRay");
 
+    /// <summary>On squarer screens the picture ends in the middle of the toys.</summary>
+    private const float leastAspect = 1.6f;
+
     public WhatsInsideXRayDoor door;
     public WhatsInsideViewFinder viewFinder;
     public List<MabboTottle> everybody = [];
+    /// <summary>To both sides of the machine.</summary>
+    public List<Transform> toys = [];
 
     private WhatsInsideTottle? patient;
 
@@ -18,6 +23,7 @@ public sealed class XRayLight : Component
     {
         patient = door.CurrentTottle;
         if (patient == null) return;
+        foreach (var toy in toys) toy.Active = Screen.Aspect > leastAspect;
         door.doorPane.swingingTransform.Active = false;
         LookLike(Seen);
         patient.insides.Show(true);
