@@ -23,8 +23,8 @@ public static class Goods
         .Paint(Palette.Sunflower, .45f).At(0, 0, 0).Lathe(24, Outline.Fillet([new(0, 0), new(.33f, 0), new(.46f, .5f), new(0, .5f)], .05f, 2, closed: false))
         .Paint(Palette.Pink, .6f).At(0, .55f, 0).Ball(.5f, .25f, .5f, 6).At(0, .78f, 0).Ball(.36f, .22f, .36f, 6).At(0, .98f, 0).Ball(.2f, .16f, .2f, 5).Paint(0xE8392E, .85f).At(0, 1.18f, 0).Ball(.14f, 5));
 
-    /// <summary>It shows its side, by which one knows it.</summary>
-    public static readonly Model Dinosaur = new("Dinosaur for sale", kit => kit.Add(Toys.Dinosaur(), 0, 0, 0, yaw: -58));
+    /// <summary>It shows its side, by which one knows it. In a right hand it looks away from the face that it would hide.</summary>
+    public static readonly Model Dinosaur = new("Dinosaur for sale", kit => kit.Add(Toys.Dinosaur(), 0, 0, 0, yaw: 98));
 
     public static readonly Model Doughnut = new("Doughnut", kit =>
     {
