@@ -90,7 +90,7 @@ public sealed class ExaminationSet : SceneSet
         foreach (var (child, look) in new[] { (scene.zindleHobbinTottle, Toys.Teddy()),
             (scene.tobbleHobbinTottle, Toys.Teddy(Palette.Sky, Palette.Sunflower)) })
         {
-            (child.tottleSize, child.isAdult) = (.8f, false);
+            (child.tottleSize, child.tottleMass, child.isAdult) = (.8f, .25f, false);
             // Beside the picture, where its child takes it along.
             var teddy = child.toyProp = Put(LetsTakeALookTeddyProp.Of(look), new(-14, 0, -1.2f));
             child.toyHoldPoint.meantFor = teddy;
