@@ -34,10 +34,14 @@ public class IncidentalDiggingHoleActivity : Component
         });
     }
 
-    protected virtual void StartDiggingHole(MabboTottle tottle, DiggingHole hole) => tottle.WhenIdle(() =>
+    protected virtual void StartDiggingHole(MabboTottle tottle, DiggingHole hole) => tottle.Do(Dig(tottle, hole));
+
+    private static IEnumerator Dig(MabboTottle tottle, DiggingHole hole)
     {
+        // Whoever has something to cheer about does that first.
+        yield return Wait.Until(() => tottle.IsIdle);
         if (tottle.TrySetState(new DiggingState(new IdleState()))) hole.Reveal(tottle);
-    });
+    }
 
     protected virtual void TottlesReaction()
     {

@@ -9,7 +9,7 @@ namespace Mabbo.GardenTreehouse;
 /// </summary>
 public sealed partial class GrowingSunflowersSceneController : AbstractSceneController<GrowingSunflowersSceneController>
 {
-    private const float loopStarts = 4.72f, diggingTime = 4;
+    private const float loopStarts = 4.72f, diggingTime = 4, surprise = 2;
 
     /// <summary>A bed and what can be poured on it.</summary>
     public sealed class BaseTargetPair
@@ -231,9 +231,18 @@ public sealed partial class GrowingSunflowersSceneController : AbstractSceneCont
             {
                 if (IsActiveScene) ResetTimeout();
             }));
-            diggingHoleActivity.StartActivity(tottle);
+            StartRoutine(DigInLawn(tottle));
         }
         else if (!tottle.IsHolding<SeedBoxPouringProp>() || tottle is not GrowingSunflowerTottle gardener || !gardener.ShakeHeld()) tottle.WaveAt(Camera.Main);
+    }
+
+    private IEnumerator DigInLawn(MabboTottle tottle)
+    {
+        diggingHoleActivity.StartActivity(tottle);
+        yield return Wait.Until(() => tottle.HasNothingToDo);
+        // First comes the laugh at what lived there. Then the lawn before the beds is no place to stay.
+        yield return Wait.Seconds(surprise);
+        GoBack(tottle);
     }
 
     private void HandleToolFetched(MabboTottle tottle, ITouchable tool) => GoBack(tottle);

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Diorama;
 using Mabbo.GardenTreehouse;
 using Mabbo.Tottle;
@@ -73,6 +74,18 @@ public sealed class GrowingSunflowersTests : IDisposable
         game.RunUntil(AreIdle, within: 10);
         game.Finger.Tap(tobble);
         game.RunUntil(() => scene.diggingHoleActivity.diggingHoles.Exists(hole => hole.IsVisible), within: 8);
+    }
+
+    [Fact]
+    public void A_flower_that_opens_meanwhile_keeps_nobody_from_digging_in_the_lawn_nor_from_going_home()
+    {
+        foreach (var plot in plots.Skip(1)) plot.FinishedDiggingGround();
+        game.RunUntil(AreIdle, within: 10);
+        var home = scene.tottleReturnPoints.Find(place => place.tottle == tobble)!;
+        game.Finger.Tap(tobble);
+        tobble.WhenIdle(() => tobble.Celebrate());
+        game.RunUntil(() => scene.diggingHoleActivity.diggingHoles.Exists(hole => hole.IsVisible), within: 12);
+        game.RunUntil(() => Vector3.Distance(tobble.Transform.Position, home.Transform.Position) < .5f, within: 12);
     }
 
     private bool AreIdle() => zindle.IsIdle && tobble.IsIdle;
