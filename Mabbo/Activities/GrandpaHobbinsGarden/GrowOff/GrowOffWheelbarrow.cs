@@ -1,3 +1,5 @@
+using Mabbo.AI;
+
 namespace Mabbo.GrandpaHobbinsGarden;
 
 /// <summary>Tobble's barrow, just wide enough for one pumpkin.</summary>
@@ -12,6 +14,8 @@ public class GrowOffWheelbarrow : BaseProp
         var axle = Wheelbarrow.Axle(handles);
         barrow.insideWheelbarrowAttachPoint = parts.Add<AttachPoint>("In the tub", new Vector3(0, -.42f, 2.05f) - axle, yaw: 180, under: barrow.tub);
         (barrow.handlesTransform, barrow.lookAtTransform) = (parts.Spot("Behind the handles", new(0, -handles, -.8f)), parts.Spot("Look here", new(0, 0, 2)));
+        // As wide as the barrow and a tail.
+        barrow.footprint = parts.Add<WalkObstacle>("Footprint", new(0, -handles, 2.2f)).With(print => print.size = new(2.8f, 4));
         parts.TouchBox(new(0, -.35f, 1.9f), new(2, 1, 4));
     });
 
@@ -19,11 +23,25 @@ public class GrowOffWheelbarrow : BaseProp
 
     public Transform tub, handlesTransform, lookAtTransform;
     public AttachPoint insideWheelbarrowAttachPoint;
+    /// <summary>Where it stands, everybody walks around it; whoever pushes it must not.</summary>
+    public WalkObstacle footprint;
 
     protected override void Awake()
     {
         base.Awake();
         (IsDraggable, returnToOrigin) = (false, false);
+    }
+
+    public override void HandleAttachedToPoint(AttachPoint point)
+    {
+        base.HandleAttachedToPoint(point);
+        footprint.Transform.Active = false;
+    }
+
+    public override void HandleDetachedFromPoint(AttachPoint point)
+    {
+        base.HandleDetachedFromPoint(point);
+        footprint.Transform.Active = true;
     }
 
     protected override void HandleTap()
