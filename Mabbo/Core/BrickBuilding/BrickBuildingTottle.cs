@@ -61,6 +61,7 @@ public partial class BrickBuildingTottle : MabboTottle, ITossable
     // Straight from the tray it may hang from a finger already.
     protected override void SetInitialState() => TrySetState(IsDragging ? NewDraggingState() : new IdleState());
     protected override Plane CreateDraggingPlane() => GeometryClasses.PlaneFacingViewer(draggingPlane);
+    public override ITottleState NewDraggingState() => new BrickDraggingState();
     public override Quaternion GetInAirDragRotation() => Transform.Rotation;
     public override bool CanStandAt(Vector3 place) => base.CanStandAt(place) && buildComponent.HasRoomAt(place);
 
