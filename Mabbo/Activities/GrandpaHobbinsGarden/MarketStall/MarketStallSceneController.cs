@@ -133,6 +133,8 @@ public sealed partial class MarketStallSceneController : AbstractSceneController
     private static IEnumerator LookAndLaugh(ZindleShopKeeperTottle onlooker, Transform at, bool canCheer)
     {
         yield return onlooker.TurnToWithBuilder(at);
+        // At what is behind him he has looked; his joy is for the child to see.
+        if (at.Position.Z > onlooker.Transform.Position.Z) yield return onlooker.TurnToWithBuilder(Camera.Main);
         yield return canCheer && Dice.Value > .5f ? onlooker.CheerWithBuilder() : onlooker.LaughWithBuilder();
         yield return onlooker.TurnToWithBuilder(Camera.Main);
     }
