@@ -5,6 +5,8 @@ namespace Mabbo.GardenTreehouse;
 /// <summary>Somebody lives in the bush: a tap brings out a bug, and never the same kind twice in a row.</summary>
 public class BugIncidentalsController : Component
 {
+    private const float comesOut = .35f;
+
     public TappableBush tappableBush;
     /// <summary>Where they come out.</summary>
     public Transform incidentalHolder;
@@ -25,6 +27,8 @@ public class BugIncidentalsController : Component
         currentTappableIncidental.Transform.SetParent(incidentalHolder);
         currentTappableIncidental.OnAnimationFinishedEvent += HandleAnimationFinished;
         currentTappableIncidental.Enter();
+        currentTappableIncidental.Transform.LocalScale = Vector3.Zero;
+        currentTappableIncidental.ScaleTo(1, comesOut, Ease.OutBack);
     }
 
     private void HandleAnimationFinished(AbstractTappableIncidental bug)

@@ -56,7 +56,8 @@ public sealed class TreehouseBuildingSet : SceneSet
         set.Place(TreehouseTappableSign.Template, new(10.3f, 0, 2.6f));
         var bugs = set.Place<BugIncidentalsController>();
         bugs.tappableBush = set.Place(TappableBush.Of(Plants.Bush(Palette.Leaf, Palette.Coral)), new(-9.5f, 0, 2.2f), yaw: 180);
-        bugs.incidentalHolder = set.Spot("In the bush", new(-8.9f, 0, -.4f));
+        // From there they pass before the feet of the family.
+        bugs.incidentalHolder = set.Spot("In the bush", new(-8.9f, 0, -1.2f));
         bugs.bugIncidentalsTemplateList = [TreehouseBeeIncidental.Template, TreehouseLadybirdIncidental.Template, TreehouseSnailIncidental.Template];
         set.Place(Buildings.Fence(60), new(25.2f, 0, 6.5f), yaw: 180);
     }
