@@ -65,17 +65,22 @@ public partial class SledAndSlideSled
 
     private IEnumerator GlideHome()
     {
-        yield return Wait.Seconds(.2f);
-        StartRoutine(Utils.DoAfter(2, () => Driver?.Celebrate()));
         var start = Transform.LocalPosition;
-        StartRoutine(ref movement, Utils.DoActionForDuration(returnSeconds,
-            t => Transform.LocalPosition = Vector3.Lerp(start, Hill.ToLocal(slopeController.FirstSlope.waitingPosition.Position), t),
-            () =>
-            {
-                slopeController.JumpOutDriver();
-                IsTouchable = true;
-                sledState = SledStates.Waiting;
-                StopParticles();
-            }));
+        yield return Utils.DoActionForDuration(.2f, _ => GlideTo(0));
+        StartRoutine(Utils.DoAfter(2, () => Driver?.Celebrate()));
+        StartRoutine(ref movement, Utils.DoActionForDuration(returnSeconds, GlideTo, () =>
+        {
+            slopeController.JumpOutDriver();
+            IsTouchable = true;
+            sledState = SledStates.Waiting;
+            StopParticles();
+        }));
+
+        // The level ground still comes up from below, and the sled with it.
+        void GlideTo(float t)
+        {
+            var home = Hill.ToLocal(slopeController.FirstSlope.waitingPosition.Position);
+            Transform.LocalPosition = Vector3.Lerp(start, home, t) with { Y = home.Y };
+        }
     }
 }
