@@ -33,11 +33,16 @@ public partial class MabboTottle
     {
         var (looks, eye) = (thing.Bounds, Camera.Main.Transform.Position);
         if (looks.Least.Z >= place.Z) return false;
-        // One looks aslant at what stands at the edge of the picture, and down at what is small.
-        var between = Vector3.Lerp(eye, face, (looks.Least.Z - eye.Z) / (face.Z - eye.Z));
-        return MathF.Abs(looks.Middle.X - between.X) < looks.Size.X / 2 + halfFace
-            && (outline == null ? MathF.Abs(looks.Middle.Y - between.Y) < looks.Size.Y / 2 + halfFace
-                : GeometryClasses.DoOutlinesCollide([.. faceOutline.Select(corner => between.XY() + corner)], [.. outline]));
+        // One looks aslant at what stands at the edge of the picture, and down at what is small: over its front and over its back.
+        return Covers(looks.Least.Z) || Covers(MathF.Min(looks.Most.Z, face.Z));
+
+        bool Covers(float z)
+        {
+            var between = Vector3.Lerp(eye, face, (z - eye.Z) / (face.Z - eye.Z));
+            return MathF.Abs(looks.Middle.X - between.X) < looks.Size.X / 2 + halfFace
+                && (outline == null ? MathF.Abs(looks.Middle.Y - between.Y) < looks.Size.Y / 2 + halfFace
+                    : GeometryClasses.DoOutlinesCollide([.. faceOutline.Select(corner => between.XY() + corner)], [.. outline]));
+        }
     }
 
     /// <summary>Let go over a seat it sits there, however quick the finger was. Whoever is meant to be thrown says no.</summary>
