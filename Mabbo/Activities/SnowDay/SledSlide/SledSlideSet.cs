@@ -62,7 +62,7 @@ public sealed class SledSlideSet : SceneSet
             SnowyHill.PlantTappable(set, level, new(x, 0, z), size);
         Decorate(set, level);
         level.cameraTarget = View(set, "Camera at the start", new(0, 6, -18), new(0, 2, 0), under: level);
-        foreach (var (x, z) in new[] { (-3.8f, 2.1f), (-1.3f, 1.5f), (-6.2f, 3), (3.3f, 1.3f) })
+        foreach (var (x, z) in new[] { (-3.8f, 2.1f), (-1.3f, 1.5f), (-6.2f, 3), (2.4f, 1.3f) })
             level.startupAttachPoints.Add(set.Place<AttachPoint>("Place to wait", OnLevel(new(x, 0, z)), yaw: 180 - HEADING - x * 3, under: level));
     }
 
@@ -70,7 +70,7 @@ public sealed class SledSlideSet : SceneSet
     private static void Decorate(SetBuilder set, SledAndSlideSlope_Flat level)
     {
         Stand(SnowyFir.Laden("Hut", Buildings.Shed(Palette.Coral, Palette.Snow), lean: 1), new(-8.4f, 0, 8.5f), turn: -14, scale: 1.15f);
-        Stand(SnowyFir.Laden("Snowman", Toys.Snowman, lean: 5), new(4.1f, 0, 4.4f), turn: 10, scale: .95f);
+        Stand(SnowyFir.Laden("Snowman", Toys.Snowman, lean: 5), new(4.6f, 0, 4.6f), turn: 10, scale: .95f);
         Stand(SnowyFir.Laden("Little flags", flags, lean: 1), new(-1.8f, 0, 6.4f), turn: 0);
         Stand(Penguin.With(Palette.Teal), new(-2.3f, 0, -6.1f), turn: -6, scale: .8f);
         // Whoever lands after the great jump sees these first; wide screens show them from the beginning.
