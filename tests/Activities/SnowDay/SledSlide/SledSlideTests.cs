@@ -74,6 +74,18 @@ public sealed class SledSlideTests : IDisposable
     }
 
     [Fact]
+    public void After_the_great_jump_the_sled_glides_home_on_the_snow()
+    {
+        SetOut();
+        game.RunUntil(() => sled.SledState == SledStates.StartSeqeunce, within: 60);
+        while (!sled.IsWaiting)
+        {
+            Assert.Equal(run.FirstSlope.waitingPosition.Position.Y, sled.Transform.Position.Y, tolerance: .1f);
+            game.Run(seconds: .25f);
+        }
+    }
+
+    [Fact]
     public void The_song_of_the_ride_gives_way_to_the_fanfare_and_comes_back_with_the_next_ride()
     {
         SetOut();
