@@ -51,11 +51,11 @@ public class StepAsideState(Vector3 goal) : IdleState
     {
         animator.WalkingSpeed = 0;
         tottle.CanLookAround = true;
-        if (tottle.NextState is AbstractJoyState or AbstractMealState) TurnToChild();
+        if (tottle.NextState is AbstractJoyState or AbstractMealState or PlayingGuitarState) TurnToChild();
         base.HandleExit();
     }
 
-    /// <summary>Whoever is tapped on his way laughs at the child, and not over his shoulder.</summary>
+    /// <summary>Whoever is tapped on his way laughs at the child, or plays to it, and not over his shoulder.</summary>
     private void TurnToChild()
     {
         var (body, answer) = (tottle.Transform, tottle.NextState);
