@@ -30,13 +30,15 @@ public class StagePlayDraggingState : DraggingState
     }
 }
 
-/// <summary>Hops out of a house, around its front where everybody sees it.</summary>
+/// <summary>Hops out of a house, around its front where everybody sees it, and lands with its face to the child.</summary>
 public class StagePlayHopOutState(Vector3 to) : JumpingState(to, seconds, Utils.JumpCurve, height)
 {
     private const float seconds = .7f, height = 1.2f, before = 2.4f;
 
+    private static readonly Quaternion towardsChild = Motion.LookRotation(-Vector3.UnitZ);
+
     private readonly float end = to.X;
-    private float start;
+    private float start, time;
 
     protected override void HandleEnter()
     {
@@ -47,8 +49,11 @@ public class StagePlayHopOutState(Vector3 to) : JumpingState(to, seconds, Utils.
     protected override void HandleUpdate(float deltaTime)
     {
         base.HandleUpdate(deltaTime);
-        float way = Motion.InverseLerp(start, end, tottle.Transform.Position.X);
-        tottle.Transform.Position -= Vector3.UnitZ * (before * MathF.Sin(MathF.PI * Math.Clamp(way, 0, 1)));
+        var body = tottle.Transform;
+        float way = Motion.InverseLerp(start, end, body.Position.X);
+        body.Position -= Vector3.UnitZ * (before * MathF.Sin(MathF.PI * Math.Clamp(way, 0, 1)));
+        time += deltaTime;
+        body.Rotation = Quaternion.Slerp(body.Rotation, towardsChild, MathF.Min(1, time / seconds));
     }
 }
 
