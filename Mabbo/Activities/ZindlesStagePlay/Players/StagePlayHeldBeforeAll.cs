@@ -1,8 +1,8 @@
 namespace Mabbo.ZindlesStagePlay;
 
 /// <summary>
-/// Whoever hangs from a finger is seen before the houses, though it stays in line with them. Drawn together towards the eye, it only comes nearer
-/// and looks no larger.
+/// Whoever hangs from a finger, or hops out of the house in which it was let go, is seen before what is built, though it stays in line with that.
+/// Drawn together towards the eye, it only comes nearer and looks no larger.
 /// </summary>
 public sealed class StagePlayHeldBeforeAll : Component
 {
@@ -18,10 +18,10 @@ public sealed class StagePlayHeldBeforeAll : Component
     {
         var (eye, here) = (Camera.Main.Transform.Position, Transform.Position);
         // On a roof or behind a door one sees where it sits.
-        bool hangs = figure.IsDragging && !figure.IsAttached && here.Z > nearest;
-        float size = hangs ? (nearest - eye.Z) / (here.Z - eye.Z) : 1;
+        bool hangs = figure.IsDragging && !figure.IsAttached || figure.CurrentState is StagePlayHopOutState;
+        float size = hangs ? MathF.Min(1, (nearest - eye.Z) / (here.Z - eye.Z)) : 1;
         body.LocalScale = new(size);
         // Its movements put it back into its place at every step.
-        if (hangs) body.Position = Vector3.Lerp(eye, body.Position, size);
+        if (size < 1) body.Position = Vector3.Lerp(eye, body.Position, size);
     }
 }
