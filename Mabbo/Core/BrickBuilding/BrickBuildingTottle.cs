@@ -135,9 +135,11 @@ public partial class BrickBuildingTottle : MabboTottle, ITossable
 
     protected override bool SitsDownInHaste(AttachPoint place) => place is not BuildAttachPoint || !toss.IsTossed;
 
+    /// <summary>Whoever stands below a lintel waves: as it jumped for joy, nobody would see its eyes.</summary>
     private void CelebrateItsPlace()
     {
-        if (IsAttached) TrySetState(new CelebratingState(new IdleState(), null, null));
+        if (AttachPoint is OpeningAttachPoint { ShouldTriggerSit: false }) WaveAt();
+        else if (IsAttached) TrySetState(new CelebratingState(new IdleState(), null, null));
     }
 
     public override void HandleAttachedToPoint(AttachPoint point)
