@@ -4,6 +4,8 @@ namespace Mabbo.Tottle;
 public partial class MabboTottle
 {
     private const float halfFace = .6f;
+    /// <summary>Beyond the first stud.</summary>
+    private const float longestLeap = 1.5f;
     private static readonly Vector2[] faceOutline = [new(-halfFace), new(halfFace, -halfFace), new(halfFace), new(-halfFace, halfFace), new(-halfFace)];
 
     private readonly List<AttachPoint> attachPoints = [];
@@ -22,6 +24,16 @@ public partial class MabboTottle
 
     /// <summary>In the middle of furniture, for instance, where somebody may have been dropped.</summary>
     public virtual bool IsWithinSomething(Vector3 place) => Get<TottleManners>()?.Cast.IsTaken(place) == true;
+
+    /// <summary>Where it lands when it jumps off its seat: before the cushions, not in them.</summary>
+    public Vector3 FindLanding()
+    {
+        var ahead = Transform.Forward;
+        var first = Transform.Position with { Y = GroundLevel } + ahead;
+        for (float way = 0; way < longestLeap; way += .2f)
+            if (first + ahead * way is var place && CanStandAt(place)) return place;
+        return first;
+    }
 
     /// <summary>Whether nothing would stand before its face there; other figures are not asked, and the set has placed it in sight.</summary>
     public virtual bool CanBeSeenAt(Vector3 place, Vector3 face) => Get<TottleManners>() is not { } manners

@@ -10,6 +10,6 @@ public abstract class AbstractTapAction : Component
     protected virtual (Transform Target, float Height) GetJumpTargetAndHeight(TapPlayTottleBehaviour tottle)
     {
         var figure = tottle.Tottle;
-        return (Scene.Create($"{figure.Name} Jump Target", figure.Transform.Position with { Y = figure.GroundLevel } + figure.Transform.Forward), 1);
+        return (Scene.Create($"{figure.Name} Jump Target", figure.FindLanding()), 1);
     }
 }

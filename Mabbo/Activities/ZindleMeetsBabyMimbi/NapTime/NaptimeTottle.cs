@@ -95,8 +95,7 @@ public sealed class NaptimeTottle : HandyTottle
 
     public IEnumerator JumpFromAttachPoint()
     {
-        var target = (Transform.Position + Transform.Forward) with { Y = GroundLevel };
-        var seat = AttachPoint;
+        var (target, seat) = (FindLanding(), AttachPoint);
         bool hasLanded = false;
         Detach();
         if (JumpTo(target, jumpSeconds, Utils.JumpCurve, jumpHeight, doAlways: () => hasLanded = true)) yield return Wait.Until(() => hasLanded);
