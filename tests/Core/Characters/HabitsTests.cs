@@ -380,13 +380,19 @@ public sealed class HabitsTests : IDisposable
         Assert.True(figure.Transform.Position.Length() < .6f);
     }
 
+    /// <summary>Until one of them steps aside.</summary>
+    private void PutTobbleBeforeZindle(float distance)
+    {
+        zindle.Get<TottleCollisionHandler>()!.ShouldIgnoreCollisions = true;
+        tobble.DraggingPlane = GeometryClasses.PlaneFacingViewer(new(0, 0, -distance)); // there he hides her
+        game.Finger.Drag(tobble, onto: zindle, seconds: 1);
+        game.RunUntil(() => tobble.CurrentState is StepAsideState || zindle.CurrentState is StepAsideState, within: 5);
+    }
+
     [Fact]
     public void Left_in_somebody_else_or_at_the_edge_it_steps_aside_and_has_time_meanwhile()
     {
-        zindle.Get<TottleCollisionHandler>()!.ShouldIgnoreCollisions = true;
-        tobble.DraggingPlane = GeometryClasses.PlaneFacingViewer(new(0, 0, -1.4f)); // there he hides her
-        game.Finger.Drag(tobble, onto: zindle, seconds: 1);
-        game.RunUntil(() => tobble.CurrentState is StepAsideState || zindle.CurrentState is StepAsideState, within: 5);
+        PutTobbleBeforeZindle(distance: 1.4f);
         Assert.True(tobble.IsIdle && zindle.IsIdle);
         game.Run(seconds: 3);
         Assert.True(MathF.Abs(zindle.Transform.Position.X - tobble.Transform.Position.X) > 1.5f);
@@ -412,6 +418,16 @@ public sealed class HabitsTests : IDisposable
         game.Finger.Tap(tobble);
         game.Run(seconds: .5f);
         Assert.True(tobble.CurrentState is AbstractJoyState && tobble.Transform.Forward.Z < -.8f);
+    }
+
+    [Fact]
+    public void Made_to_laugh_on_its_way_it_steps_aside_afterwards()
+    {
+        PutTobbleBeforeZindle(distance: 3);
+        game.Finger.Tap(tobble);
+        Assert.True(tobble.CurrentState is AbstractJoyState);
+        game.RunUntil(() => tobble.CurrentState is not AbstractJoyState, within: 5);
+        game.RunUntil(() => tobble.CurrentState is StepAsideState, within: 1);
     }
 
     [Fact]

@@ -23,6 +23,7 @@ public sealed class TottleManners : Component
     private Cast? cast;
     private Vector3 firstPlace, lastPlace;
     private float nextLook, bothered, restsUntil;
+    private Vector3? betterPlace;
 
     /// <summary>How fast it goes over the ground, and where to.</summary>
     public Vector3 Pace { get; private set; }
@@ -76,15 +77,21 @@ public sealed class TottleManners : Component
 
         if (Time.Now < nextLook) return;
         nextLook = Time.Now + blink;
+        if (tottle.CurrentState is not StepAsideState && betterPlace is { } place)
+        {
+            // Whoever was made to laugh on the way goes on afterwards.
+            if (tottle.CurrentState is AbstractJoyState && Transform.Position != place) (bothered, restsUntil) = (patience, 0);
+            betterPlace = null;
+        }
         if (tottle.CurrentState is StepAsideState aside)
         {
             // Something else has come to the place that it was going to.
             if (!HasRoomAt(aside.Goal) || !tottle.CanStandAt(aside.Goal)) tottle.TurnTo(Camera.Main);
             bothered = 0;
         }
-        // While the child is elsewhere, the picture is no measure.
-        else if (!CanStepAside || !this.IsShown || Camera.Main.IsTravelling) bothered = 0;
-        else if (IsBotheredLongEnough() || IsSomebodyComing()) StepAside();
+        // While the child is elsewhere, the picture is no measure. Whoever only waves meanwhile still stands in the way.
+        else if (!IsStandingAround || !this.IsShown || Camera.Main.IsTravelling) bothered = 0;
+        else if (CanStepAside && (IsBotheredLongEnough() || IsSomebodyComing())) StepAside();
     }
 
     private bool IsBotheredLongEnough()
@@ -118,7 +125,8 @@ public sealed class TottleManners : Component
     {
         bothered = 0;
         restsUntil = Time.Now + rest;
-        if (standing.FindBetter() is { } place) tottle.TrySetState(new StepAsideState(place));
+        betterPlace = standing.FindBetter();
+        if (betterPlace is { } place) tottle.TrySetState(new StepAsideState(place));
     }
 
     /// <summary>Somebody does not get past: whoever has time takes a step out of his way.</summary>
