@@ -15,8 +15,8 @@ public sealed class SoundBoardMirror : Component
     private static readonly Model frame = new("Mirror", kit =>
     {
         kit.Paint(Palette.Sunflower, .7f).At(0, 0, 0).Hoop(Outline.Circle(glass + .1f, 48), .17f, 12);
-        // Upside down, for it comes to the front over its head.
-        kit.Group(ModelKit.PlaceOf(default, roll: 180), () => kit.Paint(Palette.Butter, .6f).At(0, 0, .06f).Extrude(Outline.Circle(glass + .05f, 40), .1f, .03f).AddFace(.11f, 2.9f, FaceMood.Laughing));
+        // Upside down, for it comes to the front over its head. A flat one would be all over as dark as below its rim.
+        kit.Group(ModelKit.PlaceOf(default, roll: 180), () => kit.Paint(Palette.Butter, .6f).At(0, 0, .05f).Ball(glass + .05f, glass + .05f, .08f, 9).AddFace(.13f, 2.9f, FaceMood.Laughing));
         foreach (int side in new[] { -1, 1 }) kit.Paint(Palette.White, .6f).At(side * PIN, 0, 0).Ball(.19f, 4);
     });
 
