@@ -44,6 +44,8 @@ public sealed class BusyBathroomSet : SceneSet
         var confetti = set.Place(ConfettiCelebration.Template);
         // One star for clean hands, one for clean teeth.
         var rewards = set.Place(CollectableObject.Of(Toys.Star(), Toys.StarPlace, amount: 2));
+        // They dance beside the face with the clean teeth, not on its eyes.
+        rewards.gap = 1200;
         (confetti.activeSceneCheckObject, rewards.activeSceneCheckObject) = (scene, scene);
         var hands = scene.handWashingActivity = set.Place(HandWashingCloseUp.Of(scene));
         var teeth = scene.brushingTeethActivity = set.Place(TeethBrushingCloseUp.Of(scene));

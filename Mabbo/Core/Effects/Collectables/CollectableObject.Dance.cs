@@ -6,7 +6,7 @@ public partial class CollectableObject
     private const float nextFollowingDelay = .3f, nextWaveDelay = .15f, celebrationDelay = .5f, overallCelebrationTime = 5;
     private const float minEndCelebrationScale = 2.5f, maxEndCelebrationScale = 4.75f;
     private const int mostInAWave = 4;
-    private const float gap = 500, wavePointHeight = 115, waveHeight = 95, waveTime = 1.75f;
+    private const float wavePointHeight = 115, waveHeight = 95, waveTime = 1.75f;
     private const float circleRadius = 355, rotationSpeed = 2.5f;
 
     /// <summary>What the places of the dance hang on.</summary>

@@ -29,6 +29,8 @@ public partial class CollectableObject : Component
     public IActiveSceneCheck? activeSceneCheckObject;
     /// <summary>Places in the row. With none, a reward is shown and hidden again.</summary>
     public int collectableAmount = 3;
+    /// <summary>Between two that dance beside each other.</summary>
+    public float gap = 500;
     /// <summary>After the dance the row is empty; otherwise they return to it and stay.</summary>
     public bool loopedCollectableExperience = true;
     public Collectables collectables;
