@@ -170,7 +170,12 @@ public sealed partial class PhysicsWorld : GameModule, IBroadPhaseFilter, INarro
             (body?.Rigid ?? collider.carrier!.Rigid).AddShape(form, MassInertiaUpdateMode.Preserve);
             if (body != null) body.NeedsWeighing = true;
         }
-        else if (hasChanged) Library.DynamicTree.Update(form);
+        else if (hasChanged)
+        {
+            Library.DynamicTree.Update(form);
+            // It has moved within its body: what lay on it would go on lying where it was.
+            form.RigidBody.ClearContactCache();
+        }
     }
 
     private bool DoMeet(Form a, Form b) =>

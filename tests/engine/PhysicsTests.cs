@@ -161,6 +161,22 @@ public sealed class PhysicsTests : IDisposable
     }
 
     [Fact]
+    public void What_lies_on_a_part_of_a_body_comes_down_with_it()
+    {
+        var tower = Toy("tower", new(0, 0, 0), before: body => body.IsKinematic = true);
+        var top = Block("top", new(0, 1, 0));
+        top.SetParent(tower.Transform);
+        var cup = Toy("cup", new(0, 2, 0));
+        for (int i = 0; i <= 24; i++)
+        {
+            top.LocalPosition = new(0, 1 + .8f * MathF.Sin(MathF.PI * i / 24), 0);
+            game.Run(steps: 1);
+        }
+        game.Run(seconds: 2);
+        Assert.Equal(2, cup.Transform.Position.Y, tolerance: .05f);
+    }
+
+    [Fact]
     public void Who_sits_on_a_falling_brick_falls_with_it_and_still_hears_what_he_meets()
     {
         Block("floor", new(0, -.5f, 0), size: new(20, 1, 20));
