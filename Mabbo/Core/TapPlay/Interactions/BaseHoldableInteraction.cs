@@ -22,8 +22,9 @@ public class BaseHoldableInteraction : AbstractTapPlayInteraction
         if (!prop.Exists() || prop.IsInHand) return;
         var place = prop.Transform.Position;
         if (!figure.TryPickUp(prop)) return;
-        // It flies into the hand.
+        // It flies to where the hand holds it.
+        var grip = prop.Transform.LocalPosition;
         prop.Transform.Position = place;
-        prop.LocalMoveTo(Vector3.Zero, flight).While(() => prop.AttachPoint is PropHoldPoint && !prop.IsDragging);
+        prop.LocalMoveTo(grip, flight).While(() => prop.AttachPoint is PropHoldPoint && !prop.IsDragging);
     });
 }
