@@ -20,7 +20,7 @@ public class SetSailBoat : AbstractTappable, IResetable
         boat.tapSpalshParticleSystem = parts.Add(BoatSpray.Ring, TripBoat.Aboard(-1.5f, .1f, -1.7f));
     });
 
-    private const float bounceTime = .6f, bounceHeight = .65f, transitionDelay = 3, topSpeed = 3, beyondPicture = 3.5f;
+    private const float bounceTime = .6f, bounceHeight = .65f, castingOff = .35f, transitionDelay = 3, topSpeed = 3, beyondPicture = 3.5f;
     private static readonly Vector2 idleWater = new(.1f, 0);
 
     public Animator animator;
@@ -64,7 +64,9 @@ public class SetSailBoat : AbstractTappable, IResetable
     {
         if (isExiting) return;
         isExiting = true;
-        IsTappable = mooring.Active = false;
+        IsTappable = false;
+        // The rope slips back to its bollard.
+        mooring.ScaleTo(0, castingOff, Ease.InQuad);
         foreach (var group in rearParticleSystems) Play(group, group.rateOverTime);
         StartRoutine(Utils.DoAfter(transitionDelay, () => SetSailSceneController.Instance?.AutomaticTransition()));
         StartRoutine(DriveOff());
@@ -85,7 +87,9 @@ public class SetSailBoat : AbstractTappable, IResetable
             group.PSystem.Stop();
         }
         atFirst?.Restore();
-        IsTouchable = IsTappable = mooring.Active = true;
+        IsTouchable = IsTappable = true;
+        Tween.KillAll(mooring);
+        mooring.LocalScale = Vector3.One;
         animator.SetLayerWeight(boostLayer, 0);
         animator.Set(isDriving, false);
         textureScroller.SetScrollSpeed(idleWater);
