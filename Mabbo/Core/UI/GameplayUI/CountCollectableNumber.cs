@@ -1,6 +1,6 @@
 namespace Mabbo.UI;
 
-/// <summary>The number of what has been found, large in the middle of the dimmed screen, while a voice reads it.</summary>
+/// <summary>The number of what has been found, large before the dimmed scene, while a voice reads it.</summary>
 public class CountCollectableNumber : InterfacePart
 {
     private const float dimmed = .2f, dimSeconds = .6f, voiceDelay = .4f, growSeconds = 1, staySeconds = 1.2f, shrinkSeconds = .8f;
