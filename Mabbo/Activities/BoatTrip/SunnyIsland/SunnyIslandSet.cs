@@ -29,8 +29,8 @@ public sealed class SunnyIslandSet : SceneSet
         scene.parasol.draggingPlane = new(0, 0, 1.4f);
         scene.parasolShade = set.Place(Shade, new(-4.2f, .1f, .1f));
 
-        scene.flippers = set.Place(SunnyIslandFlippers.Template, new(1.2f, 0, -3), yaw: 150);
-        scene.flippers.jumpToPoint = set.Spot("Place to put on flippers", new(1.2f, 0, -3), yaw: 150);
+        scene.flippers = set.Place(SunnyIslandFlippers.Template, new(.6f, 0, -3), yaw: 150);
+        scene.flippers.jumpToPoint = set.Spot("Place to put on flippers", new(.6f, 0, -3), yaw: 150);
         scene.sunscreen = set.Place(SunnyIslandSunscreen.Template, new(-.9f, 0, -4.2f), yaw: 180);
         scene.sunscreenpanel = set.Place(SunscreenPanel.Template);
         var blobs = set.Place(SunnyIslandPaintingScreen.Blobs);
