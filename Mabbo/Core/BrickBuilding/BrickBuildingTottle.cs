@@ -26,11 +26,14 @@ public partial class BrickBuildingTottle : MabboTottle, ITossable
     public IReadOnlyList<PropHoldPointVariation> PropHoldPointVariations => propHoldPointVariations;
 
     public override bool IsInAir => Transform.Position.Y >= groundLevel + leastHeightInAir && !IsAttached;
+    /// <summary>Nothing that is built hides it now. On a roof or behind a door one sees where it sits.</summary>
+    public virtual bool IsHeldInSight => IsDragging && !IsAttached;
 
     public override void TakeBody(FigureBody body)
     {
         base.TakeBody(body);
         Transform.Add<Body>(solid => (solid.IsKinematic, solid.Freeze) = (true, Freeze.Rotation | Freeze.Z));
+        Transform.Add<HangsBeforeBricks>(look => (look.figure, look.body) = (this, body.Whole));
         float half = body.Figure.Size.Girth * .6f;
         var component = CreateBuildComponent();
         (component.visibilityRenderer, component.baseTypeID) = (body.Renderer, BuildComponent.BaseType.Tottle);
@@ -61,7 +64,6 @@ public partial class BrickBuildingTottle : MabboTottle, ITossable
     // Straight from the tray it may hang from a finger already.
     protected override void SetInitialState() => TrySetState(IsDragging ? NewDraggingState() : new IdleState());
     protected override Plane CreateDraggingPlane() => GeometryClasses.PlaneFacingViewer(draggingPlane);
-    public override ITottleState NewDraggingState() => new BrickDraggingState();
     public override Quaternion GetInAirDragRotation() => Transform.Rotation;
     public override bool CanStandAt(Vector3 place) => base.CanStandAt(place) && buildComponent.HasRoomAt(place);
 

@@ -36,7 +36,6 @@ internal static class StageActors
         var sound = thing.Add("Sound").Add<AudioPlayer>();
         sound.oneshotSFX = SFX.emb_item_transition;
         thing.Add<StagePlayReturnable>(item => item.returnAudioPlayer = sound);
-        thing.Add<StagePlayHeldBeforeAll>(held => (held.figure, held.body) = (player, body.Whole));
         var balloons = thing.Add<StagePlayBalloonHoldingBehaviour>();
         balloons.floatHeight = 2.6f;
         if (company.FirstOrDefault(actor => actor.Figure.Name == body.Figure.Name).Voice is { } voice)
