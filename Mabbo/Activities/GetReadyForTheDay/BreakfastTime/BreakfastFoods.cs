@@ -22,7 +22,7 @@ internal static class BreakfastFoods
             (_, parts, group) => parts.Add(egg, under: group));
 
     public static readonly ITemplate<BreakfastTimeHealthyFoodProp>
-        Banana = Healthy(Foods.Banana, Palette.Sunflower, Palette.Cream, scale: 1.1f, lift: .2f),
+        Banana = Healthy(Foods.Banana, Palette.Sunflower, Palette.Cream, scale: 1.1f, lift: .2f, isLong: true),
         Apple = Healthy(Foods.Apple(), Palette.Coral, Palette.Cream, scale: 1.25f, lift: 0),
         Strawberry = Healthy(Foods.Strawberry, 0xEE3F4C, Palette.Pink, scale: 1.1f, lift: 0);
 
@@ -50,11 +50,14 @@ internal static class BreakfastFoods
         MakeEdible(food, parts, colour, other);
     });
 
-    private static Template<BreakfastTimeHealthyFoodProp> Healthy(Model model, uint colour, uint other, float scale, float lift) =>
+    /// <param name="isLong">In a hand it stands upright: it would reach from one cheek to the neighbour's.</param>
+    private static Template<BreakfastTimeHealthyFoodProp> Healthy(Model model, uint colour, uint other, float scale, float lift, bool isLong = false) =>
         new(model.Name, (food, parts) =>
     {
         var group = parts.Spot("Flies");
-        parts.Add(model, new(0, lift, 0), scale: scale, under: group);
+        var held = parts.Spot("Held", under: group);
+        parts.Add(model, new(0, lift, 0), scale: scale, under: held);
+        if (isLong) parts.With<InHand>(hand => (hand.look, hand.place, hand.turn) = (held, new(0, -.35f, 0), new(0, 0, 78)));
         parts.With<BreakfastTimeFryingPanFoodComponent>(thrown => thrown.group = group);
         MakeEdible(food, parts, colour, other);
         BreakfastTimeAttachedShadow.Under(food);

@@ -5,11 +5,14 @@ namespace Mabbo.GetReadyForTheDay;
 /// <summary>What the two large hands can say.</summary>
 internal static class HandGestures
 {
+    /// <summary>Nearer to each other, their thumbs would grow together.</summary>
+    private const float apart = 28;
+
     public static Animator For(Transform pair, IReadOnlyList<IndividualHandController> hands)
     {
         var animator = pair.Add<Animator>();
-        Add(new("Resting", 3, Both((t, side) => (new(0, 6 * Swing(t, 1, side * .1f), 0), side * 3)), loops: true));
-        Add(new("Waving", 1.5f, Both((t, _) => (new(24 * Swing(t, 3), 14 * Bounce(t, 3), 0), -17 * Swing(t, 3))), on: "Wave"));
+        Add(new("Resting", 3, Both((t, side) => (new(side * apart, 6 * Swing(t, 1, side * .1f), 0), side * 3)), loops: true));
+        Add(new("Waving", 1.5f, Both((t, side) => (new(side * apart + 24 * Swing(t, 3), 14 * Bounce(t, 3), 0), -17 * Swing(t, 3))), on: "Wave"));
         Add(new("Shrugging", 1.1f, Both((t, side) =>
         {
             float up = Stay(t, 0, .2f, .6f, 1);
