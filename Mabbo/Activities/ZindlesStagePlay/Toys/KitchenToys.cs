@@ -123,7 +123,7 @@ internal static class KitchenToys
 
     public static readonly StageToy Flour = StageToy.Of<StagePlayBrickBuildingHeldProp>("Flour", (prop, parts) =>
     {
-        var body = prop.FurnishHeld(parts, flour, new(1.1f, 1.5f), PropType._2x1, grip: new(0, .5f, 0));
+        var body = prop.FurnishHeld(parts, flour, new(1.1f, 1.5f), PropType._2x1, grip: new(0, .9f, 0));
         parts.Sounds(SFX.tqz_flour_shake);
         parts.Scatters(StageEffects.Cloud(Palette.White), new(0, 1.5f, 0), body);
     });
