@@ -69,6 +69,7 @@ public static class JigsawTable
         set.Place(Sample(scene.jigsawContainer.textures[0]), middle + new Vector3(0, 0, 4.6f));
         (scene.puzzleBoard, scene.jigsawHintPanel) = (scene.jigsawContainer.puzzleBoard, scene.jigsawContainer.jigsawHintPanel);
         scene.collectableObject = set.Place(CollectableObject.Template);
+        scene.collectableObject.ShowAtCornerOf(admired: new(870), corner: new(450, -310), scale: .42f);
         scene.confetti = set.Place(ConfettiCelebration.Template);
         scene.collectableObject.activeSceneCheckObject = scene.confetti.activeSceneCheckObject = scene;
         return scene;

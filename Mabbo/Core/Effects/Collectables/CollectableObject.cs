@@ -152,10 +152,12 @@ public partial class CollectableObject : Component
             ShowObject();
             var item = collectables.CollectableObjectContainer;
             Vector3 start = item.Position, target = collectables.CollectionPositions[collectableCount].Position;
+            // As large as those in the row, also where it was shown smaller.
+            float endScale = collectedTransitionScale / item.Parent!.LocalScale.X;
             for (float time = 0; time <= travelTime && IsActiveScene; time += Time.StepSeconds)
             {
                 item.Position = Vector3.Lerp(start, target, time / travelTime);
-                item.LocalScale = new(1 + (collectedTransitionScale - 1) * time / travelTime);
+                item.LocalScale = new(1 + (endScale - 1) * time / travelTime);
                 yield return Wait.NextStep;
             }
         }

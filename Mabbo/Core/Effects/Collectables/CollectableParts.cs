@@ -31,7 +31,7 @@ public partial class CollectableObject
         Transform[] collected = [.. places.Select((spot, i) => parts.Spot($"Collected {i + 1}", under: spot))];
         foreach (var item in collected) Dancer(item, size).Repertoire.Add(Sway("Twinkling", seconds: 2.4f, degrees: 7));
 
-        var middle = parts.Spot("Reward", under: canvas);
+        var middle = parts.Spot("Reward", under: parts.Spot("Middle", under: canvas));
         var animator = Dancer(middle, size / collectedTransitionScale);
         foreach (var clip in Clips()) animator.Repertoire.Add(clip);
         parts.Add<Image>("Touch", under: middle).Transform.Add<CollectableTouch>(touch => touch.rewards = rewards);
@@ -55,6 +55,18 @@ public partial class CollectableObject
         }
     });
 
+    /// <summary>
+    /// The middle belongs to something else that is to be admired: the reward pops up at a corner of it, and is smaller. Until it leaves, a tap on
+    /// either makes it dance.
+    /// </summary>
+    public void ShowAtCornerOf(Vector2 admired, Vector2 corner, float scale)
+    {
+        var reward = collectables.CollectableObjectContainer;
+        (reward.Parent!.LocalPosition, reward.Parent.LocalScale) = (new(corner, 0), new(scale));
+        var touch = reward.InChildren<CollectableTouch>(withInactive: true)!;
+        (touch.size, touch.Rect.AnchoredPosition) = (admired / scale, -corner / scale);
+    }
+
     private static IEnumerable<Clip> Clips() =>
     [
         Sway("Admired", seconds: 1.6f, degrees: 5),
@@ -77,10 +89,11 @@ public partial class CollectableObject
 internal sealed class CollectableTouch : InterfacePart
 {
     public CollectableObject rewards;
+    public Vector2 size = new(560);
 
     protected override void Awake()
     {
-        Rect.Size = new(560);
+        Rect.Size = size;
         Get<Image>()!.Colour = Colour.Clear;
     }
 
