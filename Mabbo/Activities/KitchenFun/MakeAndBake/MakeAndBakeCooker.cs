@@ -33,7 +33,7 @@ public class MakeAndBakeCooker : AbstractTappable
         (oven.openRotation, oven.ajarRotation, oven.timeoutRotation) = (new(82, 0, 0), new(66, 0, 0), new(14, 0, 0));
         (oven.openEase, oven.closeEase, oven.ajarEase) = (Ease.OutBounce, Ease.OutBounce, Ease.OutBack);
         oven.cookingAttachPoint = parts.Add<MakeAndBackOvenAttachPoint>("In the oven", new(0, .42f, .15f));
-        Furnish(oven, parts, new(2.15f, 0, 1.9f), SFX.ffn_kitchen_oven_door_open, SFX.ffn_kitchen_oven_door_closed, SFX.ffn_kitchen_oven_timer_oneshot);
+        Furnish(oven, parts, new(1.7f, 0, 1.9f), SFX.ffn_kitchen_oven_door_open, SFX.ffn_kitchen_oven_door_closed, SFX.ffn_kitchen_oven_timer_oneshot);
         // Fingers reach what is in there.
         Area(parts.Spot("Front", under: oven.doorPivot), new(0, .75f, 0), new(2.6f, 1.5f, .3f));
         Area(parts.Spot("Top"), new(0, 2.2f, 0), new(3.1f, .8f, 2.4f));
