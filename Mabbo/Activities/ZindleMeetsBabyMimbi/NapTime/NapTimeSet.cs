@@ -19,7 +19,7 @@ public sealed class NapTimeSet : SceneSet
         scene.transitionData.fourToThreeScreenCamOffset = 4;
         Sounds.Prepare(Music.vyb_lullaby_loop, Music.rem_boombox_loop, SFX.vyb_starlight_projection_loop_01, SFX.vyb_starlight_projection_loop_02);
 
-        Vector3 projectorPlace = new(-5.25f, chest, 3.8f), moonPlace = new(-2.2f, 0, 3.9f);
+        Vector3 projectorPlace = new(-6.25f, chest, 3.8f), moonPlace = new(-2.2f, 0, 3.9f);
         Lamp moon = new(moonPlace + MoonLamp.Light, new(1.3f, .8f, .4f), Reach: 6, Halo: 2.2f),
             faces = new(new(-.6f, 3.4f, -3.4f), new(1.9f, 1.25f, .75f), Reach: 5),
             stars = new(projectorPlace + new Vector3(0, 1, -.8f), new(.5f, .6f, 1.15f), Reach: 5, Halo: 2);
@@ -34,11 +34,13 @@ public sealed class NapTimeSet : SceneSet
         // The room, from left to right.
         set.Place(Nursery.Room(Nursery.Window));
         set.Place(Nursery.Rug(3.4f), new(0, 0, -.4f));
-        var chestOfDrawers = set.Place(new Model("Chest", kit => kit.Paint(Palette.White).At(0, chest / 2, 0).Box(5, chest, 1.5f, .14f, 2)), new(-5.5f, 0, 3.9f));
+        var chestOfDrawers = set.Place(new Model("Chest", kit => kit.Paint(Palette.White).At(0, chest / 2, 0).Box(5.8f, chest, 1.5f, .14f, 2)), new(-5.9f, 0, 3.9f));
+        // Whoever waits anywhere else leaves free what stands on it.
+        set.Spot("On the chest", new(-6.6f, chest, 3.8f)).Add<StaysInSight>();
         set.Place(BabyMobile.Template, new(0, 7, .6f));
         set.Place(RockingThing.Of(Furniture.Bookcase(), SFX.emb_brick_click, lean: 2), new(10.2f, 0, 3.8f), yaw: 190);
         scene.curtains = set.Place(NaptimeCurtains.Template, new(Nursery.Window.Middle.X, Nursery.ROD_HEIGHT, Rooms.Back - 1));
-        scene.naptimeBoombox = set.Place(NaptimeBoomboxProp.Template, new(-6.95f, chest, 3.8f), yaw: 180);
+        scene.naptimeBoombox = set.Place(NaptimeBoomboxProp.Template, new(-7.75f, chest, 3.8f), yaw: 180);
         scene.starProjector = set.Place(NaptimeStarProjector.Template, projectorPlace, yaw: 180);
         scene.starProjector.stars = set.Place(NaptimeStarProjector.Stars, new(0, 4.6f, Rooms.Back - .25f), yaw: 180);
         scene.starProjector.stars.Still = false;
@@ -61,7 +63,8 @@ public sealed class NapTimeSet : SceneSet
         scene.mimbiWrapper = set.Place(NaptimeMimbiWrapperProp.Template, new(0, .88f, .3f), yaw: 180);
         scene.mimbiWrapper.cribAttachPoint = scene.cradle.sittingAttachPoint;
         scene.mimbi = scene.mimbiWrapper.mimbi;
-        scene.drinkBottle = set.Place(NaptimeBottle.Template, new(-4.05f, chest, 3.7f), yaw: 180);
+        // One sees it past Zindle at the cradle.
+        scene.drinkBottle = set.Place(NaptimeBottle.Template, new(-5.4f, chest, 3.7f), yaw: 180);
 
         // The family.
         scene.midSeekTransform = set.Spot("In the middle of the room", new(1.5f, 0, -2));
@@ -70,7 +73,7 @@ public sealed class NapTimeSet : SceneSet
         scene.jumpingGround = set.Place<NaptimeJumpingGround>("Floor that shakes", new(4.6f, 0, -2));
         scene.jumpingGround.Transform.Add<BoxCollider>(box => (box.Center, box.Size, box.IsTrigger) = (new(0, .02f, 0), new(4, .12f, 3), true));
         scene.daddyHobbin = Member(set, scene, Hobbins.Daddy, NaptimeTottle.TottleNames.DaddyHobbin, new(3.6f, 0, -.6f), standsAt: new(2.7f, 0, 1.6f));
-        scene.zindle = Member(set, scene, Hobbins.Zindle, NaptimeTottle.TottleNames.Zindle, new(12, 0, -2), standsAt: new(-3.3f, 0, -.4f));
+        scene.zindle = Member(set, scene, Hobbins.Zindle, NaptimeTottle.TottleNames.Zindle, new(12, 0, -2), standsAt: new(-3, 0, -.4f));
         scene.tobblePeeking = Member(set, scene, Hobbins.Tobble, NaptimeTottle.TottleNames.Tobble, new(-12, 0, -2), standsAt: new(-2.5f, 0, 1.6f));
         scene.dinosaur = set.Place(WithDinosaur, new(-12, 0, -2));
         scene.dinosaur.AddHandsOf(scene.tobblePeeking);
