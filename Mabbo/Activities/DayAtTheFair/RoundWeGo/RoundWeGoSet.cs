@@ -13,6 +13,9 @@ public sealed class RoundWeGoSet : SceneSet
     /// <summary>Nearer to the wheel on a squarer screen, which would cut off the mixer.</summary>
     private static float StandAt => Utils.IsWideScreenDevice ? 8.9f : 7.9f;
 
+    /// <summary>Nearer to Mummy on a squarer screen, which would cut off an ear.</summary>
+    private static float DaddyAt => Utils.IsWideScreenDevice ? -7.2f : -6.8f;
+
     protected override void Build(SetBuilder set)
     {
         set.Camera(at: new(0, 7, -23.5f), lookAt: new(0, 5.1f, 0));
@@ -33,7 +36,7 @@ public sealed class RoundWeGoSet : SceneSet
             scene.zindle = Guest(set, scene, Hobbins.Zindle, new(innermostLeft, 0, -3.6f)),
             scene.tobble = Guest(set, scene, Hobbins.Tobble, new(innermostRight, 0, -3.8f)),
             scene.mummy = Guest(set, scene, Hobbins.Mummy, new(-4.9f, 0, -2)),
-            scene.daddy = Guest(set, scene, Hobbins.Daddy, new(-7.2f, 0, -3.4f)),
+            scene.daddy = Guest(set, scene, Hobbins.Daddy, new(DaddyAt, 0, -3.4f)),
             scene.velka = Guest(set, scene, Friends.Velka, new(6.1f, 0, -3.2f)),
             scene.fennick = Guest(set, scene, Friends.Fennick, new(4.5f, 0, -1.4f)),
         ];
