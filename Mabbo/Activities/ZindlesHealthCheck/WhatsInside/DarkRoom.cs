@@ -8,7 +8,7 @@ internal static class DarkRoom
     private static readonly Picture white = new(8, 8, static canvas => canvas.Clear(SkiaSharp.SKColors.White));
 
     /// <summary>Hangs everything before the machine that stands at <paramref name="machineAt"/>.</summary>
-    public static WhatsInsideViewFinder Build(SetBuilder set, Vector3 machineAt, WhatsInsideXRayDoor machine, List<MabboTottle> everybody)
+    public static WhatsInsideViewFinder Build(SetBuilder set, Vector3 machineAt, WhatsInsideXRayDoor machine, List<MabboTottle> patients, MabboTottle doctor)
     {
         float front = machineAt.Z - XRayMachine.Radius;
         Vector3 opening = machineAt with { Y = XRayMachine.Floor + XRayMachine.Height / 2, Z = front };
@@ -21,7 +21,7 @@ internal static class DarkRoom
         hole.Transform.LocalScale = new(2 * XRayMachine.Radius + .3f, XRayMachine.Height, 1);
 
         finder.exteriorXRayPanel = set.Spot("X-ray light");
-        var light = finder.exteriorXRayPanel.Add<XRayLight>(one => (one.door, one.viewFinder, one.everybody) = (machine, finder, everybody));
+        var light = finder.exteriorXRayPanel.Add<XRayLight>(one => (one.door, one.viewFinder, one.patients, one.doctor) = (machine, finder, patients, doctor));
         finder.xrayTappableArea = set.Place<WhatsInsideXRayTappableArea>("Screen", opening - .5f * Vector3.UnitZ, under: light);
         finder.xrayTappableArea.Transform.Add<BoxCollider>(box => box.Size = new(2 * XRayMachine.Radius, XRayMachine.Height, .1f));
         Toy(Toys.Teddy(), -3.65f, yaw: 165, size: 1.65f, chest: .6f);

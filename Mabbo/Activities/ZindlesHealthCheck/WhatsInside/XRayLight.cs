@@ -13,7 +13,9 @@ public sealed class XRayLight : Component
 
     public WhatsInsideXRayDoor door;
     public WhatsInsideViewFinder viewFinder;
-    public List<MabboTottle> everybody = [];
+    public List<MabboTottle> patients = [];
+    /// <summary>He waits in the dark: a wide picture ends in the middle of him.</summary>
+    public MabboTottle doctor;
     /// <summary>To both sides of the machine.</summary>
     public List<Transform> toys = [];
 
@@ -25,6 +27,7 @@ public sealed class XRayLight : Component
         if (patient == null) return;
         foreach (var toy in toys) toy.Active = Screen.Aspect > leastAspect;
         door.doorPane.swingingTransform.Active = false;
+        doctor.visibilityRenderer.Enabled = false;
         LookLike(Seen);
         patient.insides.Show(true);
     }
@@ -32,13 +35,14 @@ public sealed class XRayLight : Component
     protected override void OnDisable()
     {
         if (door.Exists()) door.doorPane.swingingTransform.Active = true;
+        if (doctor.Exists()) doctor.visibilityRenderer.Enabled = true;
         LookLike(Material.Plastic);
         if (patient.Exists()) patient.insides.Show(false);
     }
 
     private void LookLike(Material material)
     {
-        foreach (var figure in everybody.Where(figure => figure.Exists())) figure.visibilityRenderer.Material = material;
+        foreach (var figure in patients.Where(figure => figure.Exists())) figure.visibilityRenderer.Material = material;
     }
 
     protected override void LateUpdate()
