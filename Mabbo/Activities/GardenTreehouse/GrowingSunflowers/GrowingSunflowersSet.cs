@@ -35,7 +35,7 @@ public sealed class GrowingSunflowersSet : SceneSet
         HandOutTools(set, scene, plots);
         scene.diggingHoleActivity = set.Place<IncidentalDiggingHoleActivity>();
         (scene.diggingHoleActivity.reactiveTottles, scene.diggingHoleActivity.diggingHoles) =
-            (scene.tottles, [.. new Vector3[] { new(-4.2f, 0, -4.4f), new(4.9f, 0, -4.9f) }.Select(at => set.Place(GSDiggingHole.Template, at))]);
+            (scene.tottles, [.. new Vector3[] { new(-4.2f, 0, -4.4f), new(3.9f, 0, -4.9f) }.Select(at => set.Place(GSDiggingHole.Template, at))]);
 
         foreach (var (plot, colour) in plots.Zip([Palette.Pink, Palette.Sky, Palette.Lavender]))
             scene.sunflowerButterflies.Add(new(plot, [Butterfly(set, plot, colour), Butterfly(set, plot, Palette.Tangerine)]));
