@@ -34,8 +34,8 @@ public class SetSailProp : WobblingTowerProp, IVisibilityChangeHandler, IResetab
 
     public bool IsVisible => visibilityRenderer.IsVisible;
     public bool IsBehindPier => Transform.Position.Z > pierEdgePosition.Position.Z;
-    /// <summary>Somebody has it, or it is on its way.</summary>
-    public bool IsBusy => IsDragging || IsAttached || flight is { IsRunning: true } || !IsTouchable;
+    /// <summary>Somebody has it, or it is on its way; or the camera is, and what has left the picture is not lost yet.</summary>
+    public bool IsBusy => IsDragging || IsAttached || flight is { IsRunning: true } || !IsTouchable || SetSailSceneController.Instance is { IsZooming: true };
 
     protected override void Awake()
     {
@@ -156,5 +156,8 @@ public class SetSailProp : WobblingTowerProp, IVisibilityChangeHandler, IResetab
 
     protected void ShowShadow(bool isShown) => visibilityRenderer.ContactShade = isShown ? shadow : 0;
 
-    private void HandleBlocked(Transform thing) => Respawn();
+    private void HandleBlocked(Transform thing)
+    {
+        if (!IsBusy) Respawn();
+    }
 }

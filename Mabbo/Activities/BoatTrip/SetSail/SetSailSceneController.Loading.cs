@@ -11,6 +11,7 @@ public sealed partial class SetSailSceneController
     private Routine? zoom, zindleBoards, grandpaBoards;
     private float zoomed;
 
+    public bool IsZooming => zoom is { IsRunning: true };
     private IEnumerable<IResetable> Resetables => resetables.Select(thing => thing.Get<IResetable>()).OfType<IResetable>();
 
     private void ResetLevel()
@@ -191,6 +192,8 @@ public sealed partial class SetSailSceneController
             CameraEffects.Instance.OverrideCameraCoordinates(exitCameraRef, Easing.Sinusoidal.InOut(zoomed / zoomTime));
             yield return Wait.NextStep;
         }
+        // What comes back now must land in this smaller picture, or it is lost again at once.
+        if (IsActiveScene) MeasurePicture();
     }
 
     /// <summary>Whoever still holds something puts it down. Once aboard he can be tapped, but no longer carried off.</summary>

@@ -97,6 +97,34 @@ public sealed class SetSailTests : IDisposable
     }
 
     [Fact]
+    public void What_is_left_ashore_comes_back_once_into_the_picture_of_the_full_boat()
+    {
+        // Only among its neighbours the scene has arrows, and a thing can lie behind them.
+        game.Dispose();
+        using var ring = TestGame.Open<BoatTripSet>(seed: 11);
+        ring.RunUntil(() => TransitionSystem.Instance!.IsReady, within: 20);
+        var scene = ring.Find<SetSailSceneController>();
+        ring.RunUntil(() => scene.zindle.IsHoldingProp, within: 8);
+        while (scene.ActiveProps.FirstOrDefault(prop => prop != scene.suitcase) is { } prop)
+        {
+            prop.AttachToPoint(scene.portHoleAttachPoints[0]);
+            ring.Run(seconds: 2);
+        }
+        Assert.True(scene.AllItemsAboard);
+
+        int falls = 0;
+        float height = scene.suitcase.Transform.Position.Y;
+        for (int i = 0; i < 15 * 60; i++)
+        {
+            ring.Run(steps: 1);
+            if (scene.suitcase.Transform.Position.Y > height + 1) falls++;
+            height = scene.suitcase.Transform.Position.Y;
+        }
+        Assert.Equal(1, falls);
+        Assert.True(Camera.Main.IsPointInViewport(scene.suitcase.Transform.Position));
+    }
+
+    [Fact]
     public void What_is_pulled_out_of_the_tower_brings_down_all_above_it_and_comes_back_from_the_water()
     {
         int reactions = 0;
