@@ -96,7 +96,10 @@ public partial class BaseProp
 
     private void GoBehindInterface()
     {
-        foreach (var item in broughtForward.Where(item => item.Exists())) item.Transform.SetLayerBelow(Layers.Default, from: Layers.OverInterface);
+        // What the other hand has taken off it goes when that one lets go.
+        var inOtherHand = broughtForward.OfType<BaseProp>().Where(prop => prop != this).SelectMany(prop => prop.broughtForward);
+        foreach (var item in broughtForward.Except(inOtherHand).Where(item => item.Exists()))
+            item.Transform.SetLayerBelow(Layers.Default, from: Layers.OverInterface);
         broughtForward = [];
     }
 
