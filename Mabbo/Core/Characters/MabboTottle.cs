@@ -138,7 +138,7 @@ public partial class MabboTottle : AbstractTouchable, IAttachable, IHoldTarget, 
         isLeaving = false;
         currentState = state;
         Log.Note("state", $"{Name}: {state?.GetType().Name ?? "none"}");
-        animator.SetFloat(AnimationId.BusyHandId, (float)(state == use.State ? use.Hand : HoldPosition.None));
+        Get<FigureAnimator>()?.BusyHand = state == use.State ? use.Hand : HoldPosition.None;
         currentState?.Enter(this, TouchInput, animator);
     }
 

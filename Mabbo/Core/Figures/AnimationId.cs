@@ -31,8 +31,6 @@ public static class AnimationId
     public static readonly int IsPlayingGuitarId = Animator.Id("IsPlayingGuitar");
     public static readonly int RightArmLiftAmountId = Animator.Id("RightArmLiftAmount");
     public static readonly int LeftArmLiftAmountId = Animator.Id("LeftArmLiftAmount");
-    /// <summary>Which hand does what the figure does, as a <see cref="HoldPosition"/>; 0: whichever holds something.</summary>
-    public static readonly int BusyHandId = Animator.Id("BusyHand");
     public static readonly int WalkSpeedId = Animator.Id("WalkSpeed");
 
     // Layers; 0 is the whole body

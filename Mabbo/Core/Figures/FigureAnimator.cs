@@ -20,6 +20,9 @@ public sealed class FigureAnimator : PoseAnimator<Pose, FigureClip>
     /// <summary>A finger rests on it: it pricks up its ears.</summary>
     public bool IsPressed { get; set; }
 
+    /// <summary>Which hand does what comes next; none: whichever holds something.</summary>
+    public HoldPosition BusyHand { get; set; }
+
     /// <summary>A movement for one hand is for the left one.</summary>
     private bool UsesLeft => busyHand == HoldPosition.None
         ? Is(AnimationId.LeftArmLiftAmountId) && !Is(AnimationId.RightArmLiftAmountId)
@@ -44,7 +47,7 @@ public sealed class FigureAnimator : PoseAnimator<Pose, FigureClip>
     protected override void HandleChange(int layer)
     {
         base.HandleChange(layer);
-        if (layer == 0) busyHand = (HoldPosition)Get(AnimationId.BusyHandId);
+        if (layer == 0) busyHand = BusyHand;
     }
 
     protected override Pose PoseOf(FigureClip clip, float t)
