@@ -14,7 +14,7 @@ public sealed class SetUpCampSet : SceneSet
         set.Camera(at: new(0, 6.4f, -18.5f), lookAt: new(0, 2.75f, 0));
         set.Light(Moods.Garden with { Backdrop = Sky.Clear });
         set.Title("CampingAdventure/SUC_header");
-        var transition = set.Loops(ambience: SFX.cmp_ambience_camping_day_loop, loudness: 1.2f);
+        var transition = set.Loops(ambience: SFX.cmp_ambience_camping_day_loop);
 
         var scene = set.Place<SetUpCampSceneController>();
         set.Place(ScreenCrosserWhirrabel.Template, new(0, 5.9f, 11), scale: .8f).activeSceneCheckObject = scene;
