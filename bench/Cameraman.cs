@@ -8,7 +8,7 @@ namespace Mabbo.Bench;
 internal sealed class Cameraman(string folder, string name) : IDisposable
 {
     private const int columns = 3, cellWidth = 400, line = 17, highest = 1000, longestTitle = 58;
-    /// <summary>A film needs fewer pictures than a child: others work on the same machine.</summary>
+    /// <summary>A film needs fewer pictures than a child.</summary>
     private const float drawnEvery = 3 / 60f;
 
     private readonly List<(string Title, SKBitmap Picture)> taken = [];
@@ -19,7 +19,7 @@ internal sealed class Cameraman(string folder, string name) : IDisposable
 
     /// <summary>Seconds between two pictures.</summary>
     public float Beat { get; set; } = 1;
-    /// <summary>As fast as the machine can, and unseen: light that needs real time may then look different.</summary>
+    /// <summary>Faster than in life, and without a window: only what is taken is drawn.</summary>
     public bool IsInHurry { get; init; }
     /// <summary>What happens now, for the title of the pictures.</summary>
     public string Action { get; set; } = "";

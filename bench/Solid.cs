@@ -17,8 +17,7 @@ internal sealed class Solid
         Vector3[][] triangles = [.. Enumerable.Range(0, mesh.Indices.Length / 3).Where(i => mesh.Vertices[mesh.Indices[i * 3]].Part == part)
             .Select(i => Enumerable.Range(i * 3, 3).Select(at => mesh.Vertices[mesh.Indices[at]].Position).ToArray())];
         var bounds = triangles.SelectMany(corners => corners).Aggregate(Bounds.None, (all, point) => all.With(point));
-        IsEmpty = triangles.Length == 0;
-        if (IsEmpty) bounds = new(Vector3.Zero, Vector3.Zero);
+        if (triangles.Length == 0) bounds = new(Vector3.Zero, Vector3.Zero);
         corner = bounds.Least - new Vector3(1.5f * cube);
         var size = (bounds.Most - corner) / cube + new Vector3(2);
         (wide, high, deep) = ((int)size.X, (int)size.Y, (int)size.Z);
@@ -30,8 +29,6 @@ internal sealed class Solid
         Measure(1);
         Measure(-1);
     }
-
-    public bool IsEmpty { get; }
 
     /// <summary>0 outside of it.</summary>
     public float DepthAt(Vector3 point)

@@ -19,7 +19,7 @@ internal sealed class Visit : IDisposable
     /// <param name="size">The shape of the screen; 16:9 without one.</param>
     /// <param name="inRing">With the buttons of its playset, as the only scene of the ring.</param>
     /// <param name="before">Settles what must be different before the scene opens.</param>
-    /// <param name="cameraman">Films it: then it goes on in a window, at the speed of life.</param>
+    /// <param name="cameraman">Films it: then all is drawn.</param>
     public Visit(string scene, int seed, (int, int)? size = null, bool inRing = false, Action? before = null, Cameraman? cameraman = null)
     {
         this.seed = seed;
@@ -76,12 +76,14 @@ internal sealed class Visit : IDisposable
 
     public void Finish()
     {
-        if (cameraman != null) cameraman.Run(game, () => IsDone);
-        else game.Run(() =>
+        if (cameraman != null) cameraman.Run(game, IsFinished);
+        else game.Run(IsFinished);
+
+        bool IsFinished()
         {
             Watcher?.Invoke();
             return IsDone;
-        });
+        }
     }
 
     /// <summary>Lets the game go on while the fingers play.</summary>
