@@ -8,7 +8,7 @@ namespace Mabbo.Input;
 /// </summary>
 public class Gardener : TapPlayTottleBehaviour
 {
-    private const float atPlace = .2f, beforeBed = 2;
+    private const float atPlace = .2f;
 
     /// <summary>He need not go there first when he is wanted; without one he stays where he is.</summary>
     public TottleStandPoint? home;
@@ -49,8 +49,7 @@ public class Gardener : TapPlayTottleBehaviour
             while (IsExpected)
             {
                 var bed = wishes[0];
-                var way = Tottle.SeekWithBuilder(bed.Place).SetStoppingDistance(bed.Place == bed.Transform ? beforeBed : atPlace)
-                    .SetCancelCondition(() => !bed.IsFor(this)).AsErrand();
+                var way = Tottle.SeekWithBuilder(bed.Place).SetStoppingDistance(atPlace).SetCancelCondition(() => !bed.IsFor(this)).AsErrand();
                 yield return way;
                 if (way.IsComplete)
                 {
@@ -78,8 +77,8 @@ public class Gardener : TapPlayTottleBehaviour
 /// <summary>A tap on a bed calls the first gardener who holds what it needs now, however busy he is.</summary>
 public abstract class GardenBed : BaseTapPlayObject
 {
-    /// <summary>Where one stands who works here. Before the bed itself he leaves some room.</summary>
-    public virtual Transform Place => Transform;
+    /// <summary>Where one stands who works here.</summary>
+    public abstract Transform Place { get; }
     /// <summary>What he turns to.</summary>
     public virtual Transform Aim => Transform;
 

@@ -44,6 +44,8 @@ public class GrowingItemBaseSunflower : GrowingItemBase
 
         var area = parts.With<GrowingSunflowerTapPlayArea>();
         (area.growingBase, area.wateringSeekTarget) = (plot, parts.Spot("Place to water from", new(2.7f, 0, .9f)));
+        // Behind the bed, where one sees the gardener's face.
+        area.diggingSeekTarget = parts.Spot("Place to dig from", new(0, 0, -2));
         parts.TouchBox(new(0, .5f, 0), new(3.5f, 1, 2.3f));
 
         GrowingPouringTarget Wet(string name, Vector3 at, Vector3 size)

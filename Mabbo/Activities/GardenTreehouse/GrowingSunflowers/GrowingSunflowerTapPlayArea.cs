@@ -6,10 +6,10 @@ namespace Mabbo.GardenTreehouse;
 public class GrowingSunflowerTapPlayArea : GardenBed
 {
     public GrowingItemBaseSunflower growingBase;
-    /// <summary>Where somebody with a watering can stands.</summary>
-    public Transform wateringSeekTarget;
+    /// <summary>Where somebody with a watering can stands, and where one digs and sows.</summary>
+    public Transform wateringSeekTarget, diggingSeekTarget;
 
-    public override Transform Place => growingBase.GrowingStage == GrowingStages.Stage3 ? wateringSeekTarget : Transform;
+    public override Transform Place => growingBase.GrowingStage == GrowingStages.Stage3 ? wateringSeekTarget : diggingSeekTarget;
 
     protected override void Start()
     {

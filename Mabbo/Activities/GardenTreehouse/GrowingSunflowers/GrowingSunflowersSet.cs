@@ -23,6 +23,8 @@ public sealed class GrowingSunflowersSet : SceneSet
                 PouringTarget = plot.Transform.InChildren<SeedPouringTarget>()!,
         })];
 
+        set.WalkAround(plots);
+
         scene.pitchfork = set.Place(Toys.Pitchfork.As<DiggingProp>(), new(-2.6f, 1.45f, -3.2f), yaw: 180);
         scene.seedbox = set.Place(SeedBoxPouringProp.Template, new(3.6f, .65f, -3.4f), yaw: 165);
         scene.wateringCan = set.Place(WateringCan.Template, new(-.8f, .5f, -4.8f), yaw: 90);
@@ -68,7 +70,7 @@ public sealed class GrowingSunflowersSet : SceneSet
             area.tottles = players;
             // As far away as the water flies, on the side where there is most room, and behind the bed: so one sees the gardener's face. In the
             // middle both sides have room, and the flower throws its shade to the right.
-            area.wateringSeekTarget.Position = plot.Transform.Position + new Vector3(plot.Transform.Position.X >= set.Scene.Origin.X ? -3.15f : 3.15f, 0, 2.8f);
+            area.wateringSeekTarget.Position = plot.Transform.Position + new Vector3(plot.Transform.Position.X >= set.Scene.Origin.X ? -2.9f : 2.9f, 0, 3.05f);
             scene.tapPlayPlants.Add(area);
             scene.pitchfork.attachPoints.Add(plot.Transform.InChildren<GrowingSunflowerPitchForkDiggingPoint>()!);
         }
@@ -104,7 +106,7 @@ public sealed class GrowingSunflowersSet : SceneSet
         set.Place(Buildings.Fence(30), new(4.4f, 0, 5.2f), yaw: 180);
         set.Place(TappableTree.Of(Plants.Tree()), new(-10.6f, 0, 4.6f), yaw: 180);
         set.Place(TappableBush.Of(Plants.Bush(Palette.Leaf, Palette.Coral)), new(10.4f, 0, 2.2f), yaw: 180, scale: .9f);
-        set.Place(TappableBush.Of(Plants.Bush()), new(2.6f, 0, 4.2f), yaw: 180, scale: .9f);
+        set.Place(TappableBush.Of(Plants.Bush()), new(3.3f, 0, 4.3f), yaw: 180, scale: .9f);
         foreach (var (x, z, colour) in new[] { (-10.2f, -1.2f, Palette.Pink), (-8.4f, -2.9f, Palette.White), (8.8f, -2.9f, Palette.Pink),
             (10.2f, -1.0f, Palette.White) })
             set.Place(TappableFlower.Of(Plants.Flower(colour)), new(x, 0, z), yaw: 180);
