@@ -1,3 +1,4 @@
+using Mabbo.AI;
 using Mabbo.Tottle.AI;
 using static Mabbo.KitchenFun.GrowYourOwnController;
 
@@ -33,7 +34,8 @@ public sealed class GrowYourOwnSet : SceneSet
         scene.wheelBarrow.tottleDrivers = [Driver(set, scene, Hobbins.Mummy, Tottles.Mummy), Driver(set, scene, Hobbins.Daddy, Tottles.Daddy)];
         Load(set, scene);
         HandOut(set, scene);
-        set.WalkAround(scene.sowingMounds);
+        set.WalkAround([.. scene.sowingMounds, scene.wheelBarrow.group]);
+        scene.wheelBarrow.ground = scene.wheelBarrow.group.InChildren<WalkObstacle>()!;
         Plant(set);
         set.Place(GardenLawn.Around(set, (new(0, -2), new(21, 9))));
         set.Place(TappableLawn.Template);

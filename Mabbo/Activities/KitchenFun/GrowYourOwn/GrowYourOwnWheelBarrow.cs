@@ -1,3 +1,5 @@
+using Mabbo.AI;
+
 namespace Mabbo.KitchenFun;
 
 /// <summary>
@@ -49,6 +51,8 @@ public class GrowYourOwnWheelBarrow : BaseProp
     public Transform group;
     public GrowYourOwnTowerActivity wobblingTowerActivity;
     public Animator animator;
+    /// <summary>The ground that it takes where it stands.</summary>
+    public WalkObstacle ground;
 
     private Vector3 middle, leftScreenPosition, rightScreenPosition;
     private GrowYourOwnDriverTottle tottleDriver = null!;
@@ -61,7 +65,17 @@ public class GrowYourOwnWheelBarrow : BaseProp
     public event Action? OnFullyLoaded;
 
     /// <summary>Somebody is wheeling it along.</summary>
-    public bool IsInMotion { get; private set; }
+    public bool IsInMotion
+    {
+        get;
+        private set
+        {
+            field = value;
+            // Nobody walks around what he pushes.
+            ground.Enabled = !value;
+        }
+    }
+
     /// <summary>Nobody has called it yet.</summary>
     public bool IsAway { get; private set; } = true;
     /// <summary>It can be loaded.</summary>
