@@ -1,9 +1,15 @@
 namespace Mabbo.GrandpaHobbinsGarden;
 
-/// <summary>A molehill. Now and then an insect looks out of the hole below it; mostly somebody has buried a brick there.</summary>
+/// <summary>
+/// A molehill. Now and then an insect looks out of the hole below it; mostly somebody has buried a brick there. As long as that stands on the hole,
+/// no other hill grows.
+/// </summary>
 public class BuildAGreenhouseDiggingHole : DiggingHole
 {
-    private const float bugChance = .2f, smallest = .25f, popTime = .2f, popSpeed = 7, forkHeight = 1.75f;
+    private const float bugChance = .2f, smallest = .25f, popTime = .2f, popSpeed = 7, forkHeight = 1.75f, growTime = .35f;
+    /// <summary>Seconds between two looks at what stands there.</summary>
+    private const float blink = .2f;
+    private static readonly Vector3 size = new(.7f, .4f, .45f);
 
     private static readonly Model earth = new("Molehill", kit => kit
         .Paint(Palette.Chestnut, .15f).At(0, 0, 0).Ball(.85f, .52f, .6f, 7).At(.55f, 0, .2f).Ball(.4f, .26f, .36f, 5).At(-.58f, 0, .12f).Ball(.36f, .24f, .36f, 5)
@@ -25,9 +31,31 @@ public class BuildAGreenhouseDiggingHole : DiggingHole
     /// <summary>What the house lacks lies buried here before all else.</summary>
     public GreenhousePlan plan;
 
+    private float nextLook;
+
     public event Action<Transform>? OnBrickFound;
 
-    protected override void Update() => molehill.Active = !IsVisible;
+    public bool HasMolehill => molehill.IsActive;
+
+    protected override void Update()
+    {
+        if (Time.Now < nextLook) return;
+        nextLook = Time.Now + blink;
+        bool hasRoom = !IsVisible && !BrickBuildingController.LooseBricks.Any(IsOverIt);
+        if (hasRoom && !HasMolehill)
+        {
+            molehill.LocalScale = new(smallest);
+            molehill.ScaleTo(1, growTime, Ease.OutBack);
+        }
+        molehill.Active = hasRoom;
+    }
+
+    private bool IsOverIt(BuildComponent brick)
+    {
+        if (brick is BuildComponentTottle or { IsDragging: true } || brick.visibilityRenderer is not { Bounds: var box }) return false;
+        Vector3 least = Transform.Position - size, most = Transform.Position + size;
+        return box.Least.X < most.X && box.Most.X > least.X && box.Least.Z < most.Z && box.Most.Z > least.Z && box.Least.Y < most.Y;
+    }
 
     protected override void DiggingComplete()
     {
@@ -54,5 +82,5 @@ public class MolehillDiggingPoint : DiggingAttachPoint
 {
     public BuildAGreenhouseDiggingHole hole;
 
-    public override bool IsAvailable => base.IsAvailable && !hole.IsVisible;
+    public override bool IsAvailable => base.IsAvailable && hole.HasMolehill;
 }

@@ -83,7 +83,7 @@ public sealed class BuildGreenhouseSet : SceneSet
         {
             var brick = set.Place(piece.Template, new(side * (beside + i * 5), 0, 0));
             // From the head towards the house. The pot flies on over the roof: on its slope nothing would stand.
-            (brick.IsTouchable, brick.dropPropVelocity) = (false, i == 0 ? new(side * -4, 2, 0) : new(side * -9, 6, 0));
+            (brick.IsTouchable, brick.dropPropVelocity) = (false, i == 0 ? new(side * -4.8f, 2, 0) : new(side * -9, 6, 0));
             var component = brick.Get<BuildComponent>()!;
             component.Enabled = false;
             board.looseBricks.Add(component);

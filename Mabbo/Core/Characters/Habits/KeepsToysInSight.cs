@@ -15,6 +15,8 @@ public sealed class KeepsToysInSight : Component
     /// <summary>So far before the plane on which the child drags him a toy may slip: nearer ones would hide the rest.</summary>
     private const float reach = 2.5f;
     private const float slack = .1f;
+    /// <summary>Whatever flies past him as fast as this will not lie in him.</summary>
+    private const float swift = 1;
 
     private readonly List<Collider> ahead = [];
 
@@ -31,6 +33,7 @@ public sealed class KeepsToysInSight : Component
         float forward = room.Most.Z - (Transform.Position.Z - MathF.Max(girth, room.Size.Z / 2));
         if (forward <= 0) return;
         float step = pace * Time.StepSeconds, aside = room.Middle.X - Transform.Position.X, way = girth + room.Size.X / 2 - MathF.Abs(aside);
+        if (body.Velocity.X * MathF.Sign(aside) > swift) return;
         var place = body.Transform.Position;
         // However high it is now, it will fall to the ground.
         bool isSeenThere = Camera.Main.WorldToScreen(new(room.Middle.X, prop.GroundLevel, room.Least.Z)).Y > 0;
