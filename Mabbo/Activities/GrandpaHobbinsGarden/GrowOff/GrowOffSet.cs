@@ -27,9 +27,8 @@ public sealed class GrowOffSet : SceneSet
 
         // As far back as those who water: there one makes room for the other, instead of standing before him.
         scene.grandpa = Gardener(set, scene, GardenFolk.Grandpa, new(-2.8f, 0, 1.8f));
-        scene.zindle = Gardener(set, scene, GardenFolk.Zindle, new(3.2f, 0, 1.4f));
-        // Behind the can.
-        scene.zindle.home.Transform.Position = new(3.2f, 0, 1.8f);
+        // Whoever tends the plot beside her stands on its other side.
+        scene.zindle = Gardener(set, scene, GardenFolk.Zindle, new(8.1f, 0, .9f));
         Gardener(set, scene, GardenFolk.Mummy, new(-8.1f, 0, .9f));
         HandOut(set, scene);
         Weather(set, scene);
