@@ -29,6 +29,7 @@ public sealed partial class MakeAndBakeSceneController
         yield return Wait.Until(() => FindServer(standPoint) != null);
         var server = FindServer(standPoint)!;
         remember(server);
+        Array.Find(parentsPlaces, place => place.tottle == server)?.LetTottleGo();
         server.IsTouchable = false;
         while (!servePoint.IsOccupiedBy(toServe)) yield return TryServe(server, toServe, servePoint, standPoint);
         server.IsTouchable = true;
@@ -124,7 +125,8 @@ public sealed partial class MakeAndBakeSceneController
             State = SceneState.Eating;
             cookingActivity.ResetCooking();
         });
-        cook.WhenIdle(() => cook.TurnTo(Camera.Main));
+        // Before the oven nobody would see what bakes.
+        Array.Find(parentsPlaces, place => place.tottle == cook)?.CallTottle();
     }
 
     private MakeAndBakeFoodProp CreateFood()

@@ -25,7 +25,7 @@ public sealed partial class MakeAndBakeSceneController : AbstractSceneController
     private const float firstServing = 1.35f, mostPause = 2, reactionSpread = .35f, watchingTime = 2;
 
     public MakeAndBakeTottle zindle, tobble, mummy, daddy;
-    public TottleStandPoint[] childrensPlaces = [];
+    public TottleStandPoint[] childrensPlaces = [], parentsPlaces = [];
     /// <summary>Out of sight.</summary>
     public AttachPoint propHidePoint;
     public Cooking2DActivity cookingActivity;
