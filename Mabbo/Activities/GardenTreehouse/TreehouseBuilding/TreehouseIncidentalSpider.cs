@@ -5,7 +5,12 @@ namespace Mabbo.GardenTreehouse;
 /// <summary>The spider that lives in the tree.</summary>
 public class TreehouseIncidentalSpider : IncidentalSpider
 {
-    public static new readonly Template<TreehouseIncidentalSpider> Template = new("Spider", Furnish);
+    public static new readonly Template<TreehouseIncidentalSpider> Template = new("Spider", (spider, parts) =>
+    {
+        Furnish(spider, parts);
+        // On the brick behind it its shade would look like a flaw.
+        foreach (var look in spider.AllInChildren<MeshRenderer>(withInactive: true)) look.CastsShadow = false;
+    });
 
     public string wiggleSoundGroup = SFX.gth_mrtwindle_on_tap, appearSoundGroup = SFX.gth_mrtwindle_spawn;
 
