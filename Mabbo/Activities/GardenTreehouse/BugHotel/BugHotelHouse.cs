@@ -26,7 +26,7 @@ public static class BugHotelHouse
         foreach (float y in new[] { floors[0] - .16f, floors[1] - .15f, attic - .14f }) kit.At(0, y, 0).Box(width + .3f, .32f, depth, .12f, 2);
         kit.Paint(0xD9A368, .35f);
         foreach (float x in new[] { -1.5f, -.5f, .5f, 1.5f }) kit.At(x * column, 3.1f, -.02f).Box(.30f, attic - .2f, depth - .12f, .11f, 2);
-        foreach (int side in new[] { -1, 1 }) kit.Paint(Palette.Stone, .3f).At(side * 4.2f, .1f, .1f).Ball(.7f, .3f, .8f, 5);
+        kit.Paint(Palette.Bark, .2f).At(0, .06f, 0).Box(width - .2f, .24f, depth - .3f, .06f, 2);
 
         kit.Canes(new(column, floors[0], 0));
         kit.Logs(new(-column, floors[1], 0));
