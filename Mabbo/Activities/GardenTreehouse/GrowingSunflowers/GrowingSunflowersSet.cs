@@ -1,3 +1,4 @@
+using Mabbo.AI;
 using Mabbo.Tottle.AI;
 using static Mabbo.GardenTreehouse.GrowingSunflowersSceneController;
 using static Mabbo.GardenTreehouse.GrowingSunflowersSceneController.IntroTottleHeldItems;
@@ -24,6 +25,8 @@ public sealed class GrowingSunflowersSet : SceneSet
         })];
 
         set.WalkAround(plots);
+        // Between two beds there is room for one.
+        foreach (var plot in plots) plot.Transform.InChildren<WalkObstacle>()!.size.X -= 1;
 
         scene.pitchfork = set.Place(Toys.Pitchfork.As<DiggingProp>(), new(-2.6f, 1.45f, -3.2f), yaw: 180);
         scene.seedbox = set.Place(SeedBoxPouringProp.Template, new(3.6f, .65f, -3.4f), yaw: 165);

@@ -43,7 +43,7 @@ public sealed class TreehouseBuildingSet : SceneSet
         scene.treeAttachPointsToReserve = [.. floor.attachPointVariations.SelectMany(places => places.BuildAttachPoints).Distinct()];
         scene.propForReservingAttachPoints = floor.Get<BaseProp>()!;
         // Before the bricks, which would hide it, and between two floors, where it hides no door.
-        scene.incidentalSpider = set.Place(TreehouseIncidentalSpider.Template, new(-4.1f, 7.9f, -2.4f), yaw: 180, scale: 5);
+        scene.incidentalSpider = set.Place(TreehouseIncidentalSpider.Template, new(-4, 7.9f, -3), yaw: 180, scale: 5);
 
         Plant(set);
         set.Place(GardenLawn.Around(set, (new(0, -1.4f), new(22, 6))));
