@@ -25,8 +25,8 @@ public sealed class GrowOffSet : SceneSet
         scene.wateringCan = set.Place(WateringCan.Template, new(3.45f, .5f, -1.7f), yaw: -90);
         (scene.seedBrickObstacle, scene.wateringCanObstacle) = (Obstacle(set, scene.seedBrick), Obstacle(set, scene.wateringCan));
 
-        // As far back as those who water: there one makes room for the other, instead of standing before him.
-        scene.grandpa = Gardener(set, scene, GardenFolk.Grandpa, new(-2.8f, 0, 1.8f));
+        // Behind those who water: their water flies past him.
+        scene.grandpa = Gardener(set, scene, GardenFolk.Grandpa, new(-4, 0, 3.2f));
         // Whoever tends the plot beside her stands on its other side.
         scene.zindle = Gardener(set, scene, GardenFolk.Zindle, new(8.1f, 0, .9f));
         Gardener(set, scene, GardenFolk.Mummy, new(-8.1f, 0, .9f));
@@ -97,7 +97,7 @@ public sealed class GrowOffSet : SceneSet
             // Whoever leaves the puddle hides only a corner of it, and not Grandpa.
             plot.Front.Position = plot.Transform.Position + new Vector3(plot.Transform.Position.X > set.Scene.Origin.X ? -1.2f : 1.2f, 0, -2.5f);
             // As far away as the water flies; behind the plots, where one sees their faces.
-            plot.WateringSeekTarget.Position = plot.Transform.Position + new Vector3(plot.Transform.Position.X < set.Scene.Origin.X ? 3.5f : -3.5f, 0, 2.1f);
+            plot.WateringSeekTarget.Position = plot.Transform.Position + new Vector3(plot.Transform.Position.X <= set.Scene.Origin.X ? 3.5f : -3.5f, 0, 2.1f);
         }
     }
 
