@@ -1,5 +1,3 @@
-using Mabbo.AI;
-
 namespace Mabbo.GrandpaHobbinsGarden;
 
 /// <summary>
@@ -97,7 +95,6 @@ public class GrowOffGrowBase : AbstractTappable
         jump.splash.Transform.Active = false;
         plot.jumpAttachPoint = jump;
 
-        parts.With<AgentObstacle>(obstacle => obstacle.radius = 1);
         parts.With<GrowOffTapPlayGrowBase>(area => area.growBase = plot);
         parts.With<GrowOffPlantInteraction>();
         parts.TouchBox(new(0, .35f, 0), new(width + .3f, .8f, depth + .3f));

@@ -53,7 +53,7 @@ public sealed class GrowOffSet : SceneSet
         gardener.home = set.StandPoint(gardener, home, () => gardener.HidesPlot);
         gardener.Transform.Add<SteeredAiAgent>(agent =>
             (agent.AvoidBuffer, agent.obstacles) =
-            (.3f, [scene.seedBrickObstacle, scene.wateringCanObstacle, .. scene.growBases.Select(plot => plot.Get<AgentObstacle>()!)]));
+            (.3f, [scene.seedBrickObstacle, scene.wateringCanObstacle]));
         gardener.Transform.Add<TottleFleeHandler>();
         gardener.Transform.Add<Gardener>(player => player.home = gardener.home);
         // Long enough to be washed off by a child.
@@ -135,7 +135,9 @@ public sealed class GrowOffSet : SceneSet
     private static void Creatures(SetBuilder set, GrowOffSceneController scene)
     {
         scene.bush = set.Place(TappableBush.Of(Plants.Bush(Palette.Fern, Palette.Pink)), new(-8.9f, 0, 2.2f), yaw: 180, scale: .9f);
-        set.WalkAround(scene.bush);
+        set.WalkAround([scene.bush, .. scene.growBases]);
+        // However large a pumpkin grows there, one walks along the rim.
+        foreach (var plot in scene.growBases) plot.Transform.InChildren<WalkObstacle>()!.size = new(4, 3.1f);
         scene.worm = set.Place(GrowOffWorm.Template, new(-8.2f, 0, .2f), yaw: 165);
         scene.snail = set.Place(IncidentalSnail.Template, new(-7.3f, 0, 3.1f), scale: .8f);
         scene.flyingIncidentals = [.. scene.growBases.Zip([Palette.Pink, Palette.Lavender, Palette.Tangerine], (plot, colour) =>
