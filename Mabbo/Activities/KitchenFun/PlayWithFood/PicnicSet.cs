@@ -9,7 +9,7 @@ public sealed class PicnicSet : PlayWithFoodSet
         for (int i = 0; i < 30; i++)
             for (int row = 0; row < 11; row++) kit.Paint((i * 7 + row * 5) % 4 == 0 ? 0x93D06Fu : 0x8ACA67u, .3f).At((i - 14.5f) * 1.1f, row * 1.1f - .5f, -.18f).Extrude(Outline.Circle(.33f, 18), .22f, .07f, 2);
         foreach (var (x, y, colour,
-            size) in new[] { (-8.5f, 1.4f, Palette.White, 1f), (-8.9f, 6.2f, Palette.Pink, .9f), (8.6f, 2.6f, Palette.White, .9f),
+            size) in new[] { (-8.5f, 3, Palette.White, 1f), (-8.9f, 6.2f, Palette.Pink, .9f), (8.6f, 2.6f, Palette.White, .9f),
                 (8.8f, 7.4f, Palette.Sunflower, 1f), (-11.4f, 3.6f, Palette.White, 1.1f), (11.5f, 4.8f, Palette.Pink, 1f) })
             kit.Paint(colour, .5f).At(x, y, .02f, scale: size).Extrude(Outline.Petals(6, .32f, .62f, 8), .16f, .07f, 3).Paint(colour == Palette.Sunflower ? Palette.Tangerine : Palette.Sunflower, .5f).At(x, y, .12f, scale: size).Ball(.22f, .22f, .1f, 5);
     });
