@@ -202,8 +202,10 @@ public sealed partial class GrowingSunflowersSceneController : AbstractSceneCont
 
     private void HandleTapPlayPropTapped(ITouchable touchable)
     {
-        if (touchable is BaseProp { AttachPoint: PropHoldPoint hand } && tottles.Find(tottle => hand.Transform.IsBelow(tottle)) is { } holder)
-            SendToWork(holder);
+        if (touchable is not BaseProp { AttachPoint: PropHoldPoint hand } || tottles.Find(tottle => hand.Transform.IsBelow(tottle)) is not { } holder) return;
+        // Whoever digs already does not look up.
+        if (holder.CurrentState is DiggingState) Sounds.Play(SFX.gth_dirt_mound_ontap, holder.Transform);
+        SendToWork(holder);
     }
 
     /// <summary>To the nearest bed that needs what he holds.</summary>
