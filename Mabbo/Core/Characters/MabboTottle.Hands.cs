@@ -3,6 +3,9 @@ namespace Mabbo.Tottle;
 // What the figure holds.
 public partial class MabboTottle
 {
+    /// <summary>What comes from farther away has only been fetched out of nowhere.</summary>
+    private const float beside = .3f, farthestReach = 8;
+
     protected readonly PropHolderFactory propHolderFactory = new();
     protected readonly PropHolderCollection propHolders = new();
     private PropHoldPoint[] propHoldPoints = [];
@@ -69,7 +72,9 @@ public partial class MabboTottle
         var hand = GetHoldPointFor(prop, onlyIfAvailable: true);
         if (hand == null || !prop.Transform.Active || !hand.CanHoldProp(prop)) return false;
         prop.Detach();
+        var (place, turn) = (prop.Transform.Position, prop.Transform.Rotation);
         prop.AttachToPoint(hand);
+        if (prop.AttachPoint == hand && Vector3.Distance(place, hand.Transform.Position) is > beside and < farthestReach) prop.HopIntoHand(place, turn);
         return true;
     }
 

@@ -26,6 +26,27 @@ public static partial class MotionExtensions
         return true;
     }
 
+    /// <summary>One sees how it gets into the hand that has just taken it.</summary>
+    /// <param name="from">Where it was, and how it was turned.</param>
+    public static void HopIntoHand(this BaseProp prop, Vector3 from, Quaternion turned)
+    {
+        const float height = .3f, seconds = .2f;
+        var (hand, thing) = (prop.AttachPoint, prop.Transform);
+        Hop(0);
+        Tweens.Run(0, 1, seconds, Hop, Ease.InOutSine, prop).While(IsHeld).OnKill(() =>
+        {
+            if (IsHeld()) Hop(1);
+        });
+
+        bool IsHeld() => prop.AttachPoint == hand && !prop.IsDragging;
+
+        void Hop(float way)
+        {
+            var grip = thing.Parent!;
+            thing.SetPlace(Vector3.Lerp(from, grip.Position, way).Add(y: 4 * height * way * (1 - way)), Quaternion.Slerp(turned, grip.Rotation, way));
+        }
+    }
+
     /// <summary>Lets a figure jump off its seat, towards the viewer.</summary>
     /// <returns>False if it cannot jump now; then it stays seated.</returns>
     public static bool TryJumpFromAttachPoint(this MabboTottle tottle, float zDistance = 1, float xOffset = 0, float duration = .33f,

@@ -160,6 +160,7 @@ public sealed class HandsTests : IDisposable
         treat.Get<Food>()?.numBitesRequiredToConsume = 9;
         treat.Get<Drink>()?.numDrinksRequiredToConsume = 9;
         tobble.TryPickUp(treat);
+        game.Run(seconds: .25f);
         game.Finger.Tap(treat);
         game.RunUntil(() => tobble.IsIdle, within: 5);
         Assert.Equal(1, treat.Get<Food>()?.NumBitesTaken ?? treat.Get<Drink>()!.NumDrinksTaken);
@@ -252,6 +253,7 @@ public sealed class HandsTests : IDisposable
     {
         var apple = Prop("apple");
         tobble.TryPickUp(apple);
+        game.Run(seconds: .25f);
         game.Finger.Press(apple);
         game.Finger.MoveTo(Aim.At(apple) + new Vector2(30, 0));
         Assert.True(apple.IsDragging && apple.IsAttached);

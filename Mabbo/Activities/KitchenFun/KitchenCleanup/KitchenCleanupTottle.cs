@@ -9,7 +9,7 @@ public class KitchenCleanupTottle : MabboTottle
     /// <summary>Who somebody is: decides what is called out.</summary>
     public enum FigType { Zindle = 0, Tobble = 1, Mummy = 2, Daddy = 3 }
 
-    private const float bubbleTime = 8, mostBubbles = 15, hopIntoHand = .22f;
+    private const float bubbleTime = 8, mostBubbles = 15;
     private static readonly int isHoldingStackId = Animator.Id("IsHoldingStack");
 
     public PropHoldPoint plateHoldPoint, cupHoldPoint, potHoldPoint, teapotHoldPoint;
@@ -110,11 +110,9 @@ public class KitchenCleanupTottle : MabboTottle
     public void HoldDish(BaseProp dish)
     {
         if (GetPointForDish(dish) is not { } hand) return;
-        var from = dish.Transform.Position;
+        var (place, turn) = (dish.Transform.Position, dish.Transform.Rotation);
         dish.AttachToPoint(hand);
-        if (dish.AttachPoint != hand) return;
-        dish.Transform.Position = from;
-        dish.LocalJumpTo(Vector3.Zero, height: .5f, count: 1, hopIntoHand).While(() => dish.AttachPoint == hand && !dish.IsDragging);
+        if (dish.AttachPoint == hand) dish.HopIntoHand(place, turn);
     }
 
     // Waits for its first user.

@@ -7,6 +7,7 @@ public class JumpingState : AbstractTottleState
     private readonly Curve curve;
     private readonly float curveMultiplier;
     private readonly Vector3 targetPosition;
+    private readonly Transform? seat;
     private readonly Action? doOnComplete, doAlways;
     private Flight? flight;
     private bool didComplete;
@@ -22,14 +23,14 @@ public class JumpingState : AbstractTottleState
     }
 
     public JumpingState(Transform target, float duration, Curve curve, float curveMultiplier = 1, Action? doOnComplete = null, Action? doAlways = null)
-        : this(target.Position, duration, curve, curveMultiplier, doOnComplete, doAlways) { }
+        : this(target.Position, duration, curve, curveMultiplier, doOnComplete, doAlways) => seat = target.Get<AttachPoint>()?.Seat;
 
     /// <summary>Where it will land.</summary>
     public Vector3 Goal => targetPosition;
 
     protected override void HandleEnter()
     {
-        flight = new(tottle.Transform, targetPosition, duration, curve, curveMultiplier, crouch: Flight.CrouchOf(animator, "Jumping"));
+        flight = new(tottle.Transform, targetPosition, duration, curve, curveMultiplier, crouch: Flight.CrouchOf(animator, "Jumping"), seat?.Rotation);
         tottle.CanLookAround = false;
         animator.Jump();
     }
@@ -51,14 +52,17 @@ public class JumpingState : AbstractTottleState
     public override void HandleDragBegin(Finger? touchData) => returnState = tottle.NewDraggingState();
 }
 
-/// <summary>The way through the air: first the crouch, then swiftly off and softly down. Whoever sat crooked is upright when it lands.</summary>
-internal sealed class Flight(Transform body, Vector3 to, float duration, Curve height, float multiplier, float crouch)
+/// <summary>
+/// The way through the air: first the crouch, then swiftly off and softly down. Whoever jumps onto a seat turns as he will sit there, and
+/// whoever sat crooked is upright when it lands.
+/// </summary>
+internal sealed class Flight(Transform body, Vector3 to, float duration, Curve height, float multiplier, float crouch, Quaternion? seated = null)
 {
     private const float crooked = 1;
 
     private readonly Vector3 from = body.Position;
-    private readonly Quaternion tilted = body.Rotation;
-    private readonly bool isCrooked = Motion.Angle(body.Up, Vector3.UnitY) > crooked;
+    private readonly Quaternion turned = body.Rotation;
+    private readonly Quaternion? landed = seated ?? (Motion.Angle(body.Up, Vector3.UnitY) > crooked ? Upright(body.Rotation) : null);
     private float time;
 
     /// <summary>The first fifth of the clip, in which the figure is still on the ground.</summary>
@@ -75,7 +79,7 @@ internal sealed class Flight(Transform body, Vector3 to, float duration, Curve h
         if (way < 0) return false;
         bool hasLanded = time - crouch >= duration;
         body.Position = hasLanded ? to : Vector3.Lerp(from, to, Easing.Quadratic.Out(way)).Add(y: height.At(way) * multiplier);
-        if (isCrooked) body.Rotation = Quaternion.Slerp(tilted, Upright(tilted), MathF.Min(1, way));
+        if (landed is { } turn) body.Rotation = Quaternion.Slerp(turned, turn, MathF.Min(1, way));
         return hasLanded;
     }
 }

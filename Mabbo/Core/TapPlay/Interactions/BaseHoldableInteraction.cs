@@ -3,8 +3,6 @@ namespace Mabbo.Input;
 /// <summary>Picks it up.</summary>
 public class BaseHoldableInteraction : AbstractTapPlayInteraction
 {
-    private const float flight = .2f;
-
     public override void PerformInteraction(BaseTapPlayObject tappedObject, TapPlayTottleBehaviour tottle)
     {
         if (tappedObject.Touchable is not BaseProp prop)
@@ -19,12 +17,6 @@ public class BaseHoldableInteraction : AbstractTapPlayInteraction
     protected static void PickUp(MabboTottle figure, BaseProp prop) => figure.WhenIdle(() =>
     {
         // Whoever was quicker keeps it.
-        if (!prop.Exists() || prop.IsInHand) return;
-        var place = prop.Transform.Position;
-        if (!figure.TryPickUp(prop)) return;
-        // It flies to where the hand holds it.
-        var grip = prop.Transform.LocalPosition;
-        prop.Transform.Position = place;
-        prop.LocalMoveTo(grip, flight).While(() => prop.AttachPoint is PropHoldPoint && !prop.IsDragging);
+        if (prop.Exists() && !prop.IsInHand) figure.TryPickUp(prop);
     });
 }
