@@ -21,6 +21,8 @@ internal sealed class Cameraman(string folder, string name) : IDisposable
     public float Beat { get; set; } = 1;
     /// <summary>Faster than in life, and without a window: only what is taken is drawn.</summary>
     public bool IsInHurry { get; init; }
+    /// <summary>When the first picture is taken.</summary>
+    public float From { init => next = value; }
     /// <summary>What happens now, for the title of the pictures.</summary>
     public string Action { get; set; } = "";
     /// <summary>Nobody looks: time flies.</summary>

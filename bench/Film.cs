@@ -11,9 +11,10 @@ public sealed class Film : Command
 
     public override string About =>
         "lays what a patient child sees on contact sheets, a picture a second: SCENE or PLAYSET... FOLDER [shape=4:3 or 21:9] [seconds=120] [every=1] "
-        + "[seed=1] [wild=240 seconds of wild play before] [script=FILE instead of the child] [quick, faster than life]";
+        + "[from=30, the first picture] [seed=1] [wild=240 seconds of wild play before] [script=FILE instead of the child] [quick, faster than life]";
 
-    private sealed record Wishes(string Shape = "16:9", float Seconds = 120, float Every = 1, int Seed = 1, float Wild = 0, string? Script = null, bool IsQuick = false)
+    private sealed record Wishes(string Shape = "16:9", float Seconds = 120, float Every = 1, float From = 0, int Seed = 1, float Wild = 0,
+        string? Script = null, bool IsQuick = false)
     {
         public Wishes? With(string word) => word.Split('=') switch
         {
@@ -21,6 +22,7 @@ public sealed class Film : Command
             ["shape", "16:9" or "4:3" or "21:9"] => this with { Shape = word[6..] },
             ["seconds", var text] when Number(text) is { } number => this with { Seconds = number },
             ["every", var text] when Number(text) is { } number => this with { Every = number },
+            ["from", var text] when Number(text) is { } number => this with { From = number },
             ["wild", var text] when Number(text) is { } number => this with { Wild = number },
             ["seed", var text] when int.TryParse(text, out int number) => this with { Seed = number },
             ["script", var file] when File.Exists(file) => this with { Script = file },
@@ -51,7 +53,7 @@ public sealed class Film : Command
                 Console.WriteLine($"There is no scene {name}");
                 return Performance.WRONG_WORDS;
             }
-            using var cameraman = new Cameraman(names[^1], name) { IsInHurry = wishes.IsQuick, Beat = wishes.Every };
+            using var cameraman = new Cameraman(names[^1], name) { IsInHurry = wishes.IsQuick, Beat = wishes.Every, From = wishes.From };
             using var visit = new Visit(name, wishes.Seed, wishes.Size, cameraman: cameraman);
             if (wishes.Script is { } script) visit.Play(File.ReadAllLines(script));
             else if (TransitionSystem.Instance is { } ring) GoRound(ring, visit, cameraman, wishes);

@@ -71,7 +71,7 @@ public sealed class Curious : Command
     {
         var chosen = Games.Where(type => manner.Contains(type.Name)).ToList();
         var games = (chosen.Count > 0 ? chosen : Games).OrderBy(type => type.Name).Select(type => (ChildsGame)Activator.CreateInstance(type)!)
-            .Where(game => !manner.Contains(game.IsWild ? calm : wild)).ToList();
+            .Where(game => !manner.Contains(game.IsWild ? calm : wild) && (chosen.Count > 0 || !game.IsPlayedOnlyWhenAsked)).ToList();
         int[] seeds = SeedsIn(manner.FirstOrDefault(word => char.IsDigit(word[0]), "1"));
         while (Console.ReadLine() is { } scene)
         {

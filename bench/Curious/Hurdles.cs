@@ -34,6 +34,15 @@ internal static class Hurdles
         static bool IsSolid(MeshRenderer look) => IsFurniture(look) || look.Transform.InParents<BaseProp>() != null && look.Transform.InParents<MabboTottle>() == null;
     }
 
+    /// <summary>The line from the ankles to the neck leads through it.</summary>
+    public static bool Crosses(MeshRenderer look, MabboTottle figure)
+    {
+        Vector3 ankles = figure.Transform.Position + new Vector3(0, ankle, 0), neck = figure.HeadTransform.Position;
+        if (!Crosses(look.Bounds, ankles, neck) || !Matrix4x4.Invert(look.Transform.ToWorldMatrix, out var inwards)) return false;
+        (ankles, neck) = (Vector3.Transform(ankles, inwards), Vector3.Transform(neck, inwards));
+        return Enters(look.Mesh!, ankles, neck) || Enters(look.Mesh!, neck, ankles);
+    }
+
     private static bool Holds(Transform thing, Vector3 goal)
     {
         while (thing.Parent != null) thing = thing.Parent;

@@ -74,7 +74,7 @@ public partial class MabboTottle
         prop.Detach();
         var (place, turn) = (prop.Transform.Position, prop.Transform.Rotation);
         prop.AttachToPoint(hand);
-        if (prop.AttachPoint == hand && Vector3.Distance(place, hand.Transform.Position) is > beside and < farthestReach) prop.HopIntoHand(place, turn);
+        if (prop.AttachPoint == hand && Vector3.Distance(place, hand.Transform.Position) is > beside and < farthestReach) prop.ComeFrom(place, turn);
         return true;
     }
 

@@ -91,7 +91,9 @@ public partial class MabboTottle
             return doesGo = go(
                 () =>
                 {
+                    var (place, turn) = (Transform.Position, Transform.Rotation);
                     AttachToPoint(point);
+                    if (AttachPoint == point) this.ComeFrom(place, turn);
                     // The seat may be gone.
                     isLeftInAir = IsInAir;
                     doOnComplete?.Invoke();

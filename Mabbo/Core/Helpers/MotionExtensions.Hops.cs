@@ -26,25 +26,25 @@ public static partial class MotionExtensions
         return true;
     }
 
-    /// <summary>One sees how it gets into the hand that has just taken it.</summary>
+    /// <summary>One sees how it gets into the hand that has just taken it, or onto the seat.</summary>
     /// <param name="from">Where it was, and how it was turned.</param>
-    public static void HopIntoHand(this BaseProp prop, Vector3 from, Quaternion turned)
+    public static void ComeFrom(this IAttachable item, Vector3 from, Quaternion turned)
     {
-        const float height = .3f, seconds = .2f;
-        var (hand, thing) = (prop.AttachPoint, prop.Transform);
-        Hop(0);
-        Tweens.Run(0, 1, seconds, Hop, Ease.InOutSine, prop).While(IsHeld).OnKill(() =>
+        const float step = .2f, height = .3f, seconds = .2f;
+        var thing = item.Transform;
+        // A balloon hangs on a string, and comes by itself.
+        if (thing.Parent is not { } end || thing.Get<Balloon>() != null) return;
+        float hop = MathF.Abs(from.Y - thing.Position.Y) > step ? height : 0;
+        Go(0);
+        Tweens.Run(0, 1, seconds, Go, Ease.InOutSine, item).While(IsStillThere).OnKill(() =>
         {
-            if (IsHeld()) Hop(1);
+            if (IsStillThere()) Go(1);
         });
 
-        bool IsHeld() => prop.AttachPoint == hand && !prop.IsDragging;
+        bool IsStillThere() => thing.Parent == end && item is not AbstractTouchable { IsDragging: true };
 
-        void Hop(float way)
-        {
-            var grip = thing.Parent!;
-            thing.SetPlace(Vector3.Lerp(from, grip.Position, way).Add(y: 4 * height * way * (1 - way)), Quaternion.Slerp(turned, grip.Rotation, way));
-        }
+        void Go(float way) =>
+            thing.SetPlace(Vector3.Lerp(from, end.Position, way).Add(y: 4 * hop * way * (1 - way)), Quaternion.Slerp(turned, end.Rotation, way));
     }
 
     /// <summary>Lets a figure jump off its seat, towards the viewer.</summary>

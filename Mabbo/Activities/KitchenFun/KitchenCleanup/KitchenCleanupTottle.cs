@@ -112,7 +112,7 @@ public class KitchenCleanupTottle : MabboTottle
         if (GetPointForDish(dish) is not { } hand) return;
         var (place, turn) = (dish.Transform.Position, dish.Transform.Rotation);
         dish.AttachToPoint(hand);
-        if (dish.AttachPoint == hand) dish.HopIntoHand(place, turn);
+        if (dish.AttachPoint == hand) dish.ComeFrom(place, turn);
     }
 
     // Waits for its first user.

@@ -7,9 +7,7 @@ public class DefaultSeekState(Transform seekTarget, float stoppingDistance, bool
     Action? doOnComplete = null, Action? doAlways = null, Func<bool>? cancelCondition = null)
     : AbstractWalkingState(doRun, doOnComplete, doAlways)
 {
-    private const float turnSpeed = 10;
-
-    private bool isPassing;
+    private const float turnSpeed = 14;
 
     public override Transform GoesTo => seekTarget;
     protected override float StopsBefore => stoppingDistance;
@@ -33,9 +31,7 @@ public class DefaultSeekState(Transform seekTarget, float stoppingDistance, bool
         var next = Path.NextTowards(goal) with { Y = tottle.GroundLevel };
         var way = next - body.Position with { Y = tottle.GroundLevel };
         body.Position = Path.SlideAlongOthers(body.Position, Motion.MoveTowards(body.Position, next, speed * deltaTime), LastPlace);
-        isPassing |= next != goal;
-        if (isPassing) body.FaceAlong(way, turnSpeed);
-        else if (way.Normalised() != Vector3.Zero) body.Forward = way;
+        body.FaceAlong(way, turnSpeed);
         if (IsThere) Arrive();
     }
 }
