@@ -5,7 +5,7 @@ namespace Mabbo.ZindlesHealthCheck;
 /// <summary>The corner of the practice where eyes are tested: Dr Gorrel on the left, the chart in the middle, the patients' chair on the right.</summary>
 public sealed class EyeTestSet : SceneSet
 {
-    private const float chairX = 5.3f, chairZ = .9f, lane = -.4f, chartZ = -.1f;
+    private const float chairX = 5.3f, chairZ = .9f, lane = -.4f, chartZ = 2.2f;
 
     protected override void Build(SetBuilder set)
     {
@@ -19,9 +19,10 @@ public sealed class EyeTestSet : SceneSet
         Vector3 besideChart = new(-5.4f, 0, .9f);
         scene.drTottle = set.Figure<EyetestTottle>(Friends.DrGorrel, besideChart, yaw: 138);
         scene.doctorsPlace = set.Spot("Beside the chart", besideChart);
-        // Level with those who look at it: their faces stay in the picture. The large one hides it.
+        // Behind whoever is carried past it. Those who read it look a little before it: their faces stay in the picture.
         scene.eyetestChart = set.Place(EyetestChart.Template, new(0, 4.85f, chartZ));
         scene.eyetestChart.draggingPlane = new(0, 0, chartZ);
+        scene.whereTheyRead = set.Spot("Where they read", new(0, 4.85f, -.1f));
         // Its shadow would hang on the wall far beside it.
         foreach (var look in scene.eyetestChart.AllInChildren<MeshRenderer>()) look.CastsShadow = false;
 
@@ -45,6 +46,7 @@ public sealed class EyeTestSet : SceneSet
         var bubble = set.Place(EyetestThoughtBubble.Template, new(chairX + .65f, 6.3f, chairZ), scale: .88f);
         var game = scene.eyetestMinigame = set.Place(EyetestWindow.Template, new(0, 5, 0));
         (scene.thoughtBubble, game.thoughtBubble, game.worldTargetSlot) = (bubble, bubble, bubble.thoughtSlotTransform);
+        (game.glass.figures, game.glass.chartOnTheWall) = ([scene.drTottle, .. scene.patients], scene.eyetestChart);
         game.Transform.Active = false;
 
         scene.confetti = set.Place(ConfettiCelebration.Template);

@@ -25,7 +25,17 @@ public class EyetestChart : BaseProp, IEyetestGameStarter
             }
     });
 
+    private List<Renderer> looks = [];
+
     public Action? StartEyetestMinigame { get; set; }
+    public Vector3 LowerEdge => Transform.Position - Vector3.UnitY * (EyetestBoard.Height / 2 * EyetestBoard.SMALLNESS);
+    public bool IsSeen { set => looks.ForEach(look => look.Enabled = value); }
+
+    protected override void Awake()
+    {
+        base.Awake();
+        looks = [.. AllInChildren<Renderer>()];
+    }
 
     protected override void HandleTap() => StartEyetestMinigame?.Invoke();
 }

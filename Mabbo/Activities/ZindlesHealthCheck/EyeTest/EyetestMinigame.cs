@@ -20,6 +20,7 @@ public sealed partial class EyetestMinigame : Component
     /// <summary>What slides in and out.</summary>
     public RectTransform chartBackground;
     public EyetestThoughtBubble thoughtBubble;
+    public SeeThroughChart glass;
 
     private readonly List<EyetestGridTouchable> objectsInGrid = [];
     private EyetestTargetTouchable? targetObject;

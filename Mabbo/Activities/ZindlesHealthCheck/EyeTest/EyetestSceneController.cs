@@ -14,6 +14,7 @@ public sealed class EyetestSceneController : AbstractSceneController<EyetestScen
     /// <summary>They come in this order, again and again.</summary>
     public List<EyetestTottle> patients = [];
     public EyetestChart eyetestChart;
+    public Transform whereTheyRead;
     public AttachPoint chairAttachPoint;
     /// <summary>Where a tested patient goes, and from where one hops onto the chair.</summary>
     public Transform tottleLeavePoint, tottleSitPoint;
@@ -91,13 +92,13 @@ public sealed class EyetestSceneController : AbstractSceneController<EyetestScen
     private void DoIntro()
     {
         introPlayed = true;
-        currentPatient.WaveThenLookAtObject(mainCam, eyetestChart);
+        currentPatient.WaveThenLookAtObject(mainCam, whereTheyRead);
         DrGorrelWave();
         // Also if a child takes him away while he waves.
         drTottle.WhenIdle(HandleStartGame, doAlways: HandleStartGame);
     }
 
-    private void DrGorrelWave() => drTottle.WaveThenLookAtObject(mainCam, eyetestChart);
+    private void DrGorrelWave() => drTottle.WaveThenLookAtObject(mainCam, whereTheyRead);
 
     private void HandleStartGame()
     {

@@ -13,6 +13,7 @@ public static class EyetestWindow
         var window = parts.Add<Image>("Board", under: canvas);
         (window.Picture, window.KeepsShape) = (EyetestBoard.Photo.Picture, true);
         game.chartBackground = window.Rect.Pin(Side.Middle, 0, 56, 820, 980);
+        game.glass = window.Transform.Add<SeeThroughChart>(glass => glass.group = window.Transform.Add<Group>());
 
         game.targetObjects = [.. EyetestItem.All.Select(EyetestTargetTouchable.Of)];
         game.gridObjects = [.. EyetestItem.All.Select(EyetestGridTouchable.Of)];
