@@ -11,7 +11,8 @@ public class FeelGoodSet : SceneSet
 
     protected override void Build(SetBuilder set)
     {
-        set.Camera(at: new(0, 5, -10), lookAt: new(0, 3.15f, 0), fieldOfView: 32);
+        // The arrow of the cloud leaves her hair free.
+        set.Camera(at: new(0, 5.25f, -10), lookAt: new(0, 3.4f, 0), fieldOfView: 32);
         set.Light(Practice.Light);
         Furnish(set);
         Play(set);
