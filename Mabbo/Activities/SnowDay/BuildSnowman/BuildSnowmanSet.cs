@@ -56,7 +56,8 @@ public sealed class BuildSnowmanSet : SceneSet
         scene.basePlateAttachPointsToReserve = [.. plate.attachPointVariations.SelectMany(places => places.BuildAttachPoints).Distinct()];
         scene.propToReserveAttachPointsFor = plate.Get<BaseProp>()!;
 
-        SnowyFir.Wood(set, (-18.6f, 4.4f, 1.3f), (-12.6f, 3.0f, 1.5f), (-9.0f, 6.2f, 1.2f), (-5.6f, 8.0f, .9f), (6.4f, 7.6f, 1), (9.6f, 5.4f, 1.3f),
+        // Their tips are seen between the heads of the family, not on them.
+        SnowyFir.Wood(set, (-18.6f, 4.4f, 1.3f), (-12.6f, 3.0f, 1.5f), (-11.8f, 8.0f, .9f), (-7.7f, 6.2f, 1.2f), (8.0f, 7.6f, 1), (11.1f, 5.4f, 1.3f),
             (13.2f, 3.0f, 1.5f), (18.4f, 5.2f, 1.2f));
         set.Place(SceneEffects.Snowfall(width: 14), new(0, 12, 2));
         set.Place(SnowyGround.UnderFinger);

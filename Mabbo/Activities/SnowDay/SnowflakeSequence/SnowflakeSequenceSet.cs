@@ -43,7 +43,7 @@ public sealed class SnowflakeSequenceSet : SceneSet
         set.Place(EveningHouse.Template, new(-9.6f, 0, 9), yaw: 166);
         SnowyFir.Wood(set, (12.4f, 7, 1.3f), (2.9f, 8.2f, .8f), (-2.6f, 8.6f, .65f), (-15, 6, 1.2f));
         set.Place(FirWithLights.Template, new(8.2f, 0, 4.6f), yaw: 180, scale: 1.15f);
-        set.Place(EveningMoon.Template, new(9.3f, 11.5f, 12), scale: .9f);
+        set.Place(EveningMoon.Template, new(9.9f, 12, 12), scale: .7f);
         set.Place(Snowflakes.Flurry, new(0, 10, 0));
         set.Place(Snowflakes.Glints, new(0, (rowHeight + choiceHeight) / 2, RowsAt - .15f));
         set.Place(SnowyGround.UnderFinger);
