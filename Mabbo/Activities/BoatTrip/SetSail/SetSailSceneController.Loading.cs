@@ -3,7 +3,7 @@ namespace Mabbo.BoatTrip;
 // A game from its new tower to the departure: what is packed, who comes aboard.
 public sealed partial class SetSailSceneController
 {
-    private const float swallowDelay = 1, swallowTime = .6f, swallowHeight = .6f, zoomTime = 2.6f;
+    private const float swallowDelay = 1, swallowTime = .8f, swallowHeight = 2.2f, zoomTime = 2.6f;
 
     /// <summary>Each port hole takes its own time.</summary>
     private readonly Dictionary<AttachPoint, Routine> pendingSwallows = [];
@@ -137,7 +137,7 @@ public sealed partial class SetSailSceneController
         StartRoutine(Swallow(prop));
     }
 
-    /// <summary>It shrinks into the hold.</summary>
+    /// <summary>It hops straight up from the port hole, over the rail, and is stowed behind it.</summary>
     private IEnumerator Swallow(SetSailProp prop)
     {
         prop.IsTouchable = false;
@@ -146,8 +146,8 @@ public sealed partial class SetSailSceneController
         Vector3 start = prop.Transform.Position, size = prop.Transform.LocalScale;
         yield return Utils.DoActionForDuration(swallowTime, t =>
         {
-            prop.Transform.Position = Vector3.Lerp(start, swallowedTargetPosition.Position, Math.Clamp(Easing.Sinusoidal.InOut(t), 0, 1))
-                .Add(y: Utils.Sin(t, 1, swallowHeight));
+            float over = Easing.Sinusoidal.InOut(Math.Clamp(t * 1.5f - .5f, 0, 1));
+            prop.Transform.Position = Vector3.Lerp(start, swallowedTargetPosition.Position, over).Add(y: Utils.Sin(t, 1, swallowHeight));
             prop.Transform.LocalScale = Vector3.Lerp(size, size / 2, Math.Clamp(Easing.Sinusoidal.In(t), 0, 1));
         });
         RemoveProp(prop);

@@ -66,7 +66,7 @@ public sealed class SetSailSet : SceneSet
             set.Place<BoxCollider>("Port hole", hole, under: scene.portHoleTappable).With(area => (area.Size, area.IsTrigger) = (new(.9f, 1.5f, 1.5f), true));
             scene.portHoleAttachPoints.Add(set.Place<AttachPoint>("Into the port hole", hole + new Vector3(.25f, -.4f, 0), yaw: 90, under: aboard));
         }
-        scene.swallowedTargetPosition = set.Spot("Hold", Aboard(.6f, .7f, .2f), under: boat);
+        scene.swallowedTargetPosition = set.Spot("Behind the rail", Aboard(.6f, 1.3f, -.85f), under: boat);
 
         boat.textureScroller = set.Place(Swell, new(0, WaterLevel, 0));
         var water = set.Place<SetSailWater>("Water", new(0, WaterLevel - .4f, 2.5f));
