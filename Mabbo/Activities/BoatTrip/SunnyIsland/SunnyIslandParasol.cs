@@ -19,6 +19,8 @@ public class SunnyIslandParasol : BaseProp
     private Vector3 knockedOverPosition;
     private Quaternion knockedOverRotation;
 
+    public bool CastsShadow { set => InChildren<MeshRenderer>()!.CastsShadow = value; }
+
     protected override void Awake()
     {
         base.Awake();

@@ -35,15 +35,22 @@ public sealed partial class SunnyIslandSceneController
         TryMakeGrandpaDrowsy();
     }
 
-    private void HandleParasolDetached(IAttachable item, AttachPoint point)
+    private void HandleParasolDetached(IAttachable item, AttachPoint point) => StartRoutine(ref shadeRoutine, EndShade());
+
+    private IEnumerator EndShade()
     {
-        shadeRoutine?.Stop();
+        // A hop on the spot takes none of it away, unless a finger catches the parasol in the air.
+        if (isParasolHoppingInPlace) yield return Wait.Until(() => parasol.IsDragging);
+        isParasolHoppingInPlace = false;
+        parasol.CastsShadow = true;
         parasolShade.FadeTo(0, shadeGoes);
     }
 
     private IEnumerator ShowShade()
     {
         yield return Wait.Seconds(shadeDelay);
+        // This is its shadow now.
+        parasol.CastsShadow = false;
         parasolShade.Transform.Active = true;
         parasolShade.FadeTo(parasolShadowAlpha, shadeComes);
     }

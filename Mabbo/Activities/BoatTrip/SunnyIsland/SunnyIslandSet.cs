@@ -16,7 +16,7 @@ public sealed class SunnyIslandSet : SceneSet
         set.Loops(ambience: SFX.bot_ambience_sunnyisland_loop, music: Music.qvz_04_sunny_island, loudness: -1);
 
         var scene = set.Place<SunnyIslandSceneController>();
-        set.Place(ScreenCrosserPlane.With(Friends.MissPimble), new(0, 5.9f, 11), scale: .8f).activeSceneCheckObject = scene;
+        set.Place(ScreenCrosserPlane.With(Friends.MissPimble), new(0, 5.1f, 11), scale: .8f).activeSceneCheckObject = scene;
         scene.ocean = set.Place(SunnyIslandPuddle.Of(14, 22), new(shore + 7.2f, 0, 0));
         scene.towel1 = set.Place(SunnyIslandTowel.Of("Left towel", Palette.Teal, Palette.White), new(-5.9f, 0, -.7f), yaw: 138);
         scene.towel2 = set.Place(SunnyIslandTowel.Of("Right towel", Palette.Berry, Palette.Pink), new(-2.6f, 0, .9f), yaw: 138);

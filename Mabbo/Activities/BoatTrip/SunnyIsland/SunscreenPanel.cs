@@ -6,7 +6,7 @@ namespace Mabbo.BoatTrip;
 /// <summary>Builds the panel in which one puts on sunscreen: two tabs on top, the portrait in the middle, and beside it head or body.</summary>
 public static class SunscreenPanel
 {
-    private const float width = 940, height = 850, portrait = 680, tab = 150, cap = Style.SMALL, ring = 14;
+    private const float width = 940, height = 850, portrait = 640, tab = 150, cap = Style.SMALL, ring = 14;
     private static readonly Colour board = 0xBFE9EE;
 
     public static readonly Template<SunnyIslandPanel> Template = new("Sunscreen panel", (panel, parts) =>
@@ -92,7 +92,7 @@ public static class SunscreenPanel
     {
         var size = pictures.Picture.Size;
         var content = page.Add(name).Add<Group>().Rect;
-        content.Pin(Side.Middle, -70, -14, size.X, size.Y);
+        content.Pin(Side.Middle, -88, -14, size.X, size.Y);
         content.LocalScale = new(portrait / MathF.Max(size.X, size.Y));
         var lines = Show("Rim", pictures.Rim, SunscreenPictures.RIM);
         Show("Portrait", pictures.Picture, 0);
