@@ -149,7 +149,10 @@ public sealed partial class SeashellIslandSceneController
         if (!IsActiveScene) return;
         ResetTimeout();
         if (item is SeashellIslandTottle tottle)
+        {
             foreach (var prop in tottle.HeldProps.OfType<BaseProp>()) prop.Release();
+            foreach (var other in Tottles.Where(other => other != tottle)) other.Get<TottleManners>()!.ClearTheView();
+        }
         sandPile.ClearSand();
     }
 

@@ -14,16 +14,19 @@ public sealed class SeashellIslandSet : SceneSet
         set.Loops(ambience: SFX.bot_ambience_seashell_loop, music: Music.qvz_06_seashell_song, loudness: -3);
 
         var scene = set.Place<SeashellIslandSceneController>();
-        set.Place(ScreenCrosserPlane.With(Friends.MissPimble), new(0, 5.9f, 11), scale: .8f).activeSceneCheckObject = scene;
+        // Below the row of shells.
+        set.Place(ScreenCrosserPlane.With(Friends.MissPimble), new(0, 4.2f, 11), scale: .8f).activeSceneCheckObject = scene;
         scene.blanket = set.Place(SeashellIslandBlanket.Template, new(0, 0, 2.2f), yaw: 180);
         scene.blanketAttachPoint = scene.blanket.attachPoint;
+        // The face of whoever lies there.
+        scene.blanketAttachPoint.Transform.Add("Face in the sun", new(0, 1.8f, .5f)).Add<StaysInSight>().half = 1.6f;
         scene.sandPile = set.Place(SeashellIslandSandPile.Template, scene.blanketAttachPoint.Transform.Position - set.Scene.Origin, yaw: 180);
         scene.dirtMoundsLeft = Mounds(set, side: -1);
         scene.dirtMoundsRight = Mounds(set, side: 1);
 
         scene.shovel = set.Place(SeashellIslandShovel.Template, new(1.1f, SeashellIslandShovel.HEIGHT - .3f, -2.6f), yaw: 180);
         scene.bucket = set.Place(SeashellIslandBucket.Template, new(-1.1f, 0, -3.3f), yaw: 20);
-        scene.sandCastle = set.Place(BoatTripSandCastle.Template, new(4.6f, 0, 4.8f), yaw: -12);
+        scene.sandCastle = set.Place(BoatTripSandCastle.Template, new(8.4f, 0, 4.8f), yaw: -12);
         scene.water = set.Place(SeashellIslandWater2D.Template, new(0, 0, -15));
 
         scene.flyingParticles = set.Place(SeashellIslandFlyingParticles.Template);
@@ -85,8 +88,8 @@ public sealed class SeashellIslandSet : SceneSet
         set.Place(Beach.Dunes(-15, 15, 7.4f));
         set.Place(TappableTree.Of(Plants.Palm(5.2f), lean: 3.5f), new(-8.6f, 0, 5.2f), yaw: 180);
         set.Place(TappableTree.Of(Plants.Palm(3.8f), lean: 4), new(-6.4f, 0, 6.2f), yaw: 60);
-        set.Place(Toys.SailingBoat, new(11, -.1f, 14), yaw: 62, scale: .8f);
-        set.Place(Stones.Rock(1.2f), new(9.4f, 0, 3.4f));
+        set.Place(Toys.SailingBoat, new(7, -.1f, 14), yaw: 62, scale: .8f);
+        set.Place(Stones.Rock(1.2f), new(4.6f, 0, 6));
         set.Place(Harbour.Starfish, new(4.1f, 0, -3.4f), yaw: 20);
     }
 }
