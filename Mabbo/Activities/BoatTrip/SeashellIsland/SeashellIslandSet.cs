@@ -15,7 +15,7 @@ public sealed class SeashellIslandSet : SceneSet
 
         var scene = set.Place<SeashellIslandSceneController>();
         // Below the row of shells.
-        set.Place(ScreenCrosserPlane.With(Friends.MissPimble), new(0, 4.2f, 11), scale: .8f).activeSceneCheckObject = scene;
+        set.Place(ScreenCrosserPlane.With(Friends.MissPimble), new(0, 3.1f, 11), scale: .8f).activeSceneCheckObject = scene;
         scene.blanket = set.Place(SeashellIslandBlanket.Template, new(0, 0, 2.2f), yaw: 180);
         scene.blanketAttachPoint = scene.blanket.attachPoint;
         // The face of whoever lies there.

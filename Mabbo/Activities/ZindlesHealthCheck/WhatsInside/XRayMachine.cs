@@ -66,7 +66,7 @@ public static class XRayMachine
         machine.tottleAttachPoint = parts.Add<AttachPoint>("Inside", new(0, Floor, 0));
         machine.tottleAttachPoint.snapDistance = .2f;
         machine.doorPane = parts.Add(Pane);
-        machine.cameraPanTransform = parts.Spot("Near", new(0, Floor + Height / 2 - .12f, Radius + 31), yaw: 180);
+        machine.cameraPanTransform = parts.Spot("Near", new(0, Floor + Height / 2 + .08f, Radius + 31), yaw: 180);
         machine.jumpTarget = parts.Spot("Before the machine", new(0, 0, Radius + 2.4f));
     });
 
