@@ -23,22 +23,18 @@ public sealed class SpriteMoon2022 : AbstractTappable
     public AudioVarriables audioVarriables;
 
     private bool isAnimating;
-    private Transform mainCam = null!;
     private Vector3 baseCameraOffset, basePosition;
 
-    protected override void Awake()
-    {
-        base.Awake();
-        mainCam = Camera.Main!;
-    }
+    /// <summary>While the pictures of two scenes pass by, each is looked at from a place of its own.</summary>
+    private Vector3 Eye => Camera.Main.ViewOf(Scene).Position;
 
     protected override void Start()
     {
         basePosition = Transform.Position;
-        baseCameraOffset = basePosition - mainCam.Position;
+        baseCameraOffset = basePosition - Eye;
     }
 
-    protected override void LateUpdate() => Transform.Position = (mainCam.Position + baseCameraOffset) with { Y = basePosition.Y };
+    protected override void LateUpdate() => Transform.Position = (Eye + baseCameraOffset) with { Y = basePosition.Y };
 
     // A bounce that was hidden is over.
     protected override void OnDisable() => isAnimating = false;
