@@ -58,6 +58,8 @@ public sealed class SunnyIslandTests : IDisposable
         float shade = scene.parasolShade.Colour.A;
         Assert.True(shade > .1f);
         game.Finger.Tap(scene.parasol); // hops on the spot
+        game.Run(seconds: .35f);
+        Assert.Equal(shade, scene.parasolShade.Colour.A, tolerance: .01f);
         game.Run(seconds: 2.5f);
         Assert.Equal(shade, scene.parasolShade.Colour.A, tolerance: .01f);
         game.Finger.Drag(scene.parasol, to: new Vector2(1000, 800), seconds: 1);

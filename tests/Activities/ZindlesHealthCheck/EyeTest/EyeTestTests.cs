@@ -56,6 +56,20 @@ public sealed class EyeTestTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_is_carried_behind_the_chart_is_seen_through_it()
+    {
+        float Alpha() => chart.glass.group.Alpha;
+        Assert.Equal(1, Alpha());
+        game.Finger.Press(scene.drTottle);
+        game.Finger.MoveTo(new Vector2(960, 600), seconds: .6f);
+        game.Run(seconds: .5f);
+        Assert.True(Alpha() < .5f);
+        game.Finger.Lift();
+        // He goes back beside it.
+        game.RunUntil(() => Alpha() == 1, within: 10);
+    }
+
+    [Fact]
     public void What_the_bubble_shows_can_be_dragged_onto_the_chart()
     {
         PlayUntil(() => chart.CurrentRound == 2 && Wrong != null);
