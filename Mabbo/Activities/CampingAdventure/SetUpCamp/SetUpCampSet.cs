@@ -24,11 +24,12 @@ public sealed class SetUpCampSet : SceneSet
         transition.OnTransitionAway += board.HandleTransitionAway;
         scene.confetti = set.Place(ConfettiCelebration.Template);
         scene.confetti.activeSceneCheckObject = scene;
-        scene.sceneCenter = set.Spot("Middle of the camp", new(-1.6f, 0, -3.2f));
+        // Whoever comes from the car and jumps for joy there hides neither Daddy's face nor Mummy's.
+        scene.sceneCenter = set.Spot("Middle of the camp", new(-2.9f, 0, -3.2f));
 
         scene.car = set.Place(SetUpCampCar.Template, new(4.5f, 0, 2.1f), yaw: 110);
         scene.car.carPickerPosition = set.Spot("Beside the luggage", new(.3f, 0, -.9f));
-        var tent = scene.tent = Pitch(set, scene);
+        var tent = scene.tent = Pitch(set);
 
         var floor = set.Place<AgentBounds>("Clearing", new(0, 0, .1f));
         (floor.width, floor.depth) = (30, 7.4f);
@@ -51,11 +52,11 @@ public sealed class SetUpCampSet : SceneSet
         set.Place(ForestClearing.Ground(set, [(new(0, -4), new(27, 12))]));
     }
 
-    private static SetUpCampTent Pitch(SetBuilder set, SetUpCampSceneController scene)
+    private static SetUpCampTent Pitch(SetBuilder set)
     {
         var tent = set.Place(SetUpCampTent.Template, new(-6.7f, 0, 3.2f), yaw: 163);
         tent.jumpOutTarget = set.Spot("Before the tent", new(-4.6f, 0, -1.2f));
-        tent.sceneCenter = scene.sceneCenter;
+        tent.sceneCenter = set.Spot("Where one wakes up", new(-1.6f, 0, -3.2f));
         return tent;
     }
 
@@ -142,7 +143,7 @@ public sealed class SetUpCampSet : SceneSet
     private static void Decorate(SetBuilder set, SetUpCampSceneController scene)
     {
         set.Place(SetUpCampFlower.Of(Palette.Sunflower, Palette.Tangerine), new(-8.6f, 0, -1.6f), yaw: 180);
-        set.Place(SetUpCampFlower.Of(Palette.Pink, Palette.Sunflower), new(-3.2f, 0, 4.6f), yaw: 180);
+        set.Place(SetUpCampFlower.Of(Palette.Pink, Palette.Sunflower), new(8.5f, 0, -1.2f), yaw: 180);
         foreach (var (x, y, size) in new[] { (-12f, 7.6f, .9f), (-1.5f, 8.2f, 1.05f), (7.4f, 8.4f, .75f), (17f, 7.4f, .95f) })
             set.Place(DriftingCloud.Template, new(x, y, 16), yaw: 180, scale: size);
         set.Place(TappableTree.Of(Plants.Fir(Palette.Leaf)), new(10, 0, 5), scale: 1.15f);
