@@ -18,10 +18,14 @@ public sealed class ShadowGameShadowAttachPoint : AttachPoint
     });
 
     private const float swell = 1.5f, swellTime = .3f, flight = 1, beyond = 1;
+    /// <summary>So far from the middle of the light it is black, and there it is gone.</summary>
+    private const float lit = 2, dark = 4.2f;
 
     public SpriteRenderer shadowSpriteRenderer;
     /// <summary>The cloth: the shadow comes and goes beside its upper corners.</summary>
     public Renderer boundsSpriteRenderer;
+    /// <summary>The light on the cloth. Outside of it there is no shadow.</summary>
+    public Transform pool;
     public ShadowSway swayingAnimation;
     public ShadowOptionProp? attachedProp;
     public string soundGroupName = "";
@@ -51,6 +55,12 @@ public sealed class ShadowGameShadowAttachPoint : AttachPoint
         lightLeftPosition = new(cloth.Middle.X - aside, top, basePosition.Z);
     }
 
+    protected override void LateUpdate()
+    {
+        float way = (pool.Position - Transform.Position).XY().Length();
+        shadowSpriteRenderer.Colour = Colour.Black with { A = Math.Clamp((dark - way) / (dark - lit), 0, 1) };
+    }
+
     public void SetID(SequenceItemID id) => ID = id;
     public void SetImage(Sprite? sprite) => shadowSpriteRenderer.Sprite = sprite;
     public void SetAudioSFX(string id) => soundGroupName = id;
@@ -71,7 +81,6 @@ public sealed class ShadowGameShadowAttachPoint : AttachPoint
         flyInSequence?.Kill();
         flyAwaySequence?.Kill();
         Transform.LocalScale = baseScale;
-        shadowSpriteRenderer.Colour = Colour.Black;
         Transform.Position = lightRightPosition;
         Sounds.Play(SFX.emb_swish_small, Transform);
         flyInSequence = Float(to: basePosition, Ease.InSine, Ease.OutSine).OnComplete(swayingAnimation.Play);

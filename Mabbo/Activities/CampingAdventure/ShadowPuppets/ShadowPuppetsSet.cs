@@ -100,6 +100,7 @@ public sealed class ShadowPuppetsSet : SceneSet
     {
         var torch = scene.torch = set.Place(ShadowGameTorch.Template, new(0, .6f, -2.6f));
         torch.aimLightTransform = set.Spot("Light on the cloth", shadowPlace + new Vector3(0, 0, .3f));
+        scene.shadowAttachPoint.pool = torch.billboard;
         torch.AddAttachPoints(scene.tottles.Select(tottle => tottle.cupHoldPoint));
         foreach (var tottle in scene.tottles) tottle.cupHoldPoint.meantFor = torch;
 
