@@ -42,7 +42,7 @@ public sealed class CozyCampfireSet : SceneSet
             logs.Add(log);
         }
         var zindle = scene.zindle = Member<CozyCampfireCollectingTottle>(set, scene, Hobbins.Zindle, new(-3.8f, 0, -2.2f));
-        var tobble = scene.tobble = Member<CozyCampfireCollectingTottle>(set, scene, Hobbins.Tobble, new(3.4f, 0, -2.7f));
+        var tobble = scene.tobble = Member<CozyCampfireCollectingTottle>(set, scene, Hobbins.Tobble, new(3.8f, 0, -2));
         (zindle.minihobbin, tobble.minihobbin) = (Minihobbins.Zindle, Minihobbins.Tobble);
         scene.mummy = Member<CozyCampfireTottle>(set, scene, Hobbins.Mummy, new(2.9f, 0, -2.6f));
         scene.daddy = Member<CozyCampfireTottle>(set, scene, Hobbins.Daddy, new(-4.6f, 0, -2));
@@ -132,11 +132,11 @@ public sealed class CozyCampfireSet : SceneSet
         }
     }
 
-    /// <summary>Also before the fire burns one sees that this is a good place: the moon is bright, and lanterns shine on all who sit below them.</summary>
+    /// <summary>Also before the fire burns one sees that this is a good place: the moon is bright, and lanterns shine on all who sit or stand before them.</summary>
     private static Mood Moonlit(Mood mood) => mood with
     {
         Key = new(.30f, .32f, .52f), Above = new(.16f, .24f, .46f), Fill = new(.62f, .42f, .31f), Haze = new(.26f, .34f, .62f, .3f), Corners = .3f,
-        Lamps = [.. mood.Lamps, new(new(-5.4f, 5, -.4f), new(.9f, .58f, .3f), Reach: 4.4f), new(new(5.4f, 5, -.4f), new(.9f, .58f, .3f), Reach: 4.4f)],
+        Lamps = [.. mood.Lamps, new(new(-4.6f, 4.4f, -5.6f), new(1.6f, 1, .55f), Reach: 4), new(new(4.6f, 4.4f, -5.6f), new(1.6f, 1, .55f), Reach: 4)],
     };
 
     private static void Plant(SetBuilder set)
@@ -149,7 +149,9 @@ public sealed class CozyCampfireSet : SceneSet
         // Only wide screens see these.
         foreach (var (x, z, size) in new[] { (-13.4f, 4.6f, 1.15f), (-11.6f, 8, .95f), (12.8f, 3.2f, 1.1f), (11.2f, 7.6f, .9f) })
             set.Place(Plants.Fir(), new(x, 0, z), scale: size);
-        set.Place(Stones.Stump(.9f, .62f), new(5.8f, 0, -1.9f)).Add<AgentObstacle>(obstacle => obstacle.radius = .8f);
+        var stump = set.Place(Stones.Stump(.9f, .62f), new(5.8f, 0, -1.9f));
+        stump.Add<AgentObstacle>(obstacle => obstacle.radius = .8f);
+        set.WalkAround(stump);
         HomeOf(CozyCampfireLadyBirdIncidental.Template,
             set.Place(TappableBush.Of(Plants.Bush(Palette.Fern, Palette.Lavender)), new(8.6f, 0, .7f), yaw: 180, scale: .9f));
         HomeOf(CozyCampfireSnailIncidental.Template,
@@ -158,7 +160,7 @@ public sealed class CozyCampfireSet : SceneSet
         void HomeOf(ITemplate<AbstractTappableIncidental> guest, TappableBush bush)
         {
             var home = bush.Transform.LocalPosition;
-            bush.Transform.Add<CozyCampfireOnTapRevealIncidental>().incidental = set.Place(guest, home with { Z = -3.4f }, scale: .55f);
+            bush.Transform.Add<CozyCampfireOnTapRevealIncidental>().incidental = set.Place(guest, home with { Z = -3.65f }, scale: .55f);
         }
     }
 }
