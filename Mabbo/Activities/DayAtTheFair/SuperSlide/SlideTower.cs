@@ -6,7 +6,7 @@ namespace Mabbo.DayAtTheFair;
 /// </summary>
 internal static class SlideTower
 {
-    public const float RADIUS = 2.5f, TOP = 12.6f, DOOR = 4.1f, WINDOW = 2.3f;
+    public const float RADIUS = 2.5f, TOP = 12.6f, DOOR = 4.1f, WINDOW = 2.3f, HATCH = 1.1f;
     public static readonly float[] WindowSills = [6.15f, 9.75f];
 
     private const float slideRadius = 3.95f, slideTop = 12.35f, fall = 4.3f, turns = 2.5f, runOut = 6.2f, halfWidth = 1.05f, rim = .5f;
@@ -62,8 +62,10 @@ internal static class SlideTower
         Frame(kit, -.3f, DOOR);
         foreach (float sill in WindowSills) Frame(kit, sill, sill + WINDOW);
 
-        kit.Paint(Palette.Sunflower).At(0, TOP - .2f, 0).Drum(3.0f, .4f, .14f, 36, 3);
-        kit.Paint(Palette.Wood, .4f).At(0, TOP, 0).Cylinder(2.7f, .04f, .02f, 32);
+        // The stairs end in a round hatch.
+        kit.Paint(Palette.Sunflower).At(0, TOP - .2f, 0).Lathe(36, Outline.Fillet([new(HATCH, -.2f), new(3, -.2f), new(3, .2f), new(HATCH, .2f), new(HATCH, -.2f)], .14f, 3, closed: false));
+        kit.Paint(Palette.Wood, .4f).At(0, TOP, 0).Lathe(36, new(2.7f, -.02f), new(2.7f, .02f), new(HATCH, .02f));
+        kit.Paint(Palette.Sunflower).At(0, TOP + .03f, 0).Tube(ModelKit.Ring(HATCH, HATCH, 0, 36), .08f, 8, 0);
         kit.Paint(Palette.White);
         foreach (float yaw in new[] { 52f, 128, -128, -52 }) kit.At(Around(yaw, 2.75f, TOP + roofHeight / 2)).Drum(.13f, roofHeight, .05f, 10);
         // The handrail leaves a gap where the slide begins.

@@ -105,16 +105,20 @@ public sealed class SuperSlideSet : SceneSet
                 under: tower))];
     }
 
-    /// <summary>Once around inside the tower.</summary>
+    /// <summary>Once around inside the tower; the last steps lead up through the middle of the hatch, head first.</summary>
     private static Transform[] Winding(SetBuilder set, Transform tower, float low, float high, bool isTop) => [.. Enumerable.Range(0, 9).Select(i =>
-        set.Spot("Stair", SlideTower.OnRing(i * 45, isTop && i == 8 ? 0 : .9f, float.Lerp(low, high, i / 8f)), under: tower))];
+    {
+        const float tallest = 4.6f;
+        float height = float.Lerp(low, high, i / 8f);
+        return set.Spot("Stair", SlideTower.OnRing(i * 45, isTop && height > SlideTower.TOP - tallest ? .1f : .9f, height), under: tower);
+    })];
 
     private static void BuildSlide(SetBuilder set, SuperSlideSceneController scene, Transform tower)
     {
         var slide = scene.slideController = set.Place<SuperSlideSlideController>();
         slide.attachPointTemplate = ridePoint;
         slide.entryPoint = set.Spot("Start of the slide", SlideTower.OnSlide(0), under: tower);
-        slide.departurePoint = set.Spot("End of the slide", new(5.4f, 0, -3), yaw: 180);
+        slide.departurePoint = set.Spot("End of the slide", new(4.9f, 0, -3.2f), yaw: 180);
         slide.slideSegments =
         [
             Piece(SegmentType.Slide, 0, .2f, 2, Ease.InSine), Piece(SegmentType.Connector, .2f, .4f, 1.3f, Ease.Linear),
@@ -146,7 +150,7 @@ public sealed class SuperSlideSet : SceneSet
         (scene.velka, scene.fennick) = (Rider(set, Friends.Velka, 3), Rider(set, Friends.Fennick, 4));
         scene.daddy.isAdult = true;
         (scene.daddyHobbinController.daddy, scene.daddyHobbinController.tobble) = (scene.daddy, scene.tobble);
-        scene.mrsPimble = set.Figure<HandyTottle>(Friends.MissPimble, new(8.1f, 0, .8f), yaw: 190);
+        scene.mrsPimble = set.Figure<HandyTottle>(Friends.MissPimble, new(8.1f, 0, -.4f), yaw: 190);
 
         SuperSlideTottle Rider(SetBuilder set, Figure figure, int place)
         {
