@@ -72,7 +72,7 @@ public sealed class NapTimeTests : IDisposable
     [Fact]
     public void What_helps_counts_outside_the_cradle_too_and_Daddy_brings_the_baby_back()
     {
-        game.Finger.Drag(scene.mimbiWrapper, new Vector2(620, 420));
+        game.Finger.Drag(scene.mimbiWrapper, new Vector2(1260, 420));
         game.Run(seconds: 4);
         Assert.False(scene.mimbiWrapper.IsAttached);
 

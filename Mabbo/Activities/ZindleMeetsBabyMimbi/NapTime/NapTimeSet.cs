@@ -67,7 +67,8 @@ public sealed class NapTimeSet : SceneSet
         scene.drinkBottle = set.Place(NaptimeBottle.Template, new(-5.4f, chest, 3.7f), yaw: 180);
 
         // The family.
-        scene.midSeekTransform = set.Spot("In the middle of the room", new(1.5f, 0, -2));
+        // On the other side of the cradle from Daddy, who would look over her head like a totem pole.
+        scene.midSeekTransform = set.Spot("Zindle greets from here", new(-4, 0, -1.2f));
         scene.hideTransform = set.Spot("Beside the picture", new(-12, 0, -2), yaw: 90);
         scene.peekInTransform = set.Spot("Round the corner", new(-9, 0, -2), yaw: 130);
         scene.jumpingGround = set.Place<NaptimeJumpingGround>("Floor that shakes", new(4.6f, 0, -2));

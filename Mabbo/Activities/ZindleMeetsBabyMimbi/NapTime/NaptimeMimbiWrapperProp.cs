@@ -14,9 +14,8 @@ public sealed class NaptimeMimbiWrapperProp : BaseMimbiWrapperProp
 
     public static readonly Template<NaptimeMimbiWrapperProp> Template = new("Mimbi", (wrapper, parts) =>
     {
-        // On the arm it lies down.
         var look = parts.Spot("Look");
-        parts.With<InHand>(held => (held.look, held.place, held.turn) = (look, new(.62f, -.3f, .25f), new(0, 0, 58)));
+        wrapper.inArms = parts.With<InHand>(held => held.look = look);
         parts.Add(bag, under: look);
         wrapper.seat = parts.Add<AttachPoint>("In the sleeping bag", new(0, .34f, -.04f), under: look);
         wrapper.seat.shouldTriggerSit = true;
@@ -34,6 +33,11 @@ public sealed class NaptimeMimbiWrapperProp : BaseMimbiWrapperProp
         parts.With<NaptimeMimbiInteraction>();
     });
 
+    private const float beforeFace = 1.1f;
+    /// <summary>It leans in the crook of Daddy's arm, a hand at its chest. Before a child it lies, or it would hide a face.</summary>
+    private static readonly (Vector3 Place, Vector3 Turn) withDaddy = (new(.35f, -.92f, -.15f), new(0, 0, 34)), withChild = (new(.62f, -.5f, -.1f), new(0, 0, 60));
+
+    public InHand inArms;
     public AttachPoint seat;
     public NaptimeMimbiTottle mimbi;
     /// <summary>Where it sits at the beginning.</summary>
@@ -45,6 +49,18 @@ public sealed class NaptimeMimbiWrapperProp : BaseMimbiWrapperProp
         // Whoever needs his hands for something else puts it back there.
         SetOriginPoint(cribAttachPoint);
         AttachToPoint(cribAttachPoint);
+    }
+
+    /// <summary>Into somebody's arms it sinks from before him; upright it would go through his face.</summary>
+    public override void HandleAttachedToPoint(AttachPoint point)
+    {
+        if (point is PropHoldPoint hand)
+        {
+            bool isDaddy = hand.TryGetTarget<NaptimeTottle>(out var holder) && holder.TottleName == NaptimeTottle.TottleNames.DaddyHobbin;
+            (inArms.place, inArms.turn) = isDaddy ? withDaddy : withChild;
+            (inArms.look.LocalPosition, inArms.look.LocalEulerAngles) = (new(0, 0, beforeFace), inArms.turn);
+        }
+        base.HandleAttachedToPoint(point);
     }
 
     protected override void HandleDragBegin(Finger finger)
