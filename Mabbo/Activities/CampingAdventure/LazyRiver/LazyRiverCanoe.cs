@@ -8,7 +8,7 @@ namespace Mabbo.CampingAdventure;
 /// </summary>
 public partial class LazyRiverCanoe : BaseDraggable
 {
-    private const float seatHeight = .42f, seatYaw = 140;
+    private const float seatHeight = .42f, seatYaw = 148;
 
     public static Template<LazyRiverCanoe> Of(string name, uint hull, uint rim) => new(name, (canoe, parts) =>
     {
@@ -34,7 +34,7 @@ public partial class LazyRiverCanoe : BaseDraggable
 
         (AttachPoint, AttachPoint) Seat(string place, float x)
         {
-            var seat = parts.Add<AttachPoint>($"{place} seat", new(x, seatHeight, .32f), seatYaw, under: boat);
+            var seat = parts.Add<AttachPoint>($"{place} seat", new(x, seatHeight, .45f), seatYaw, under: boat);
             (seat.shouldTriggerSit, seat.snapDistance) = (true, .13f);
             return (seat, parts.Add<AttachPoint>($"{place} place for things", new(x + .1f, .62f, -.1f), 165, under: boat));
         }
