@@ -118,7 +118,7 @@ public sealed class SuperSlideSet : SceneSet
         var slide = scene.slideController = set.Place<SuperSlideSlideController>();
         slide.attachPointTemplate = ridePoint;
         slide.entryPoint = set.Spot("Start of the slide", SlideTower.OnSlide(0), under: tower);
-        slide.departurePoint = set.Spot("End of the slide", new(4.9f, 0, -3.2f), yaw: 180);
+        slide.departurePoint = set.Spot("End of the slide", new(3.7f, 0, -3.4f), yaw: 180);
         slide.slideSegments =
         [
             Piece(SegmentType.Slide, 0, .2f, 2, Ease.InSine), Piece(SegmentType.Connector, .2f, .4f, 1.3f, Ease.Linear),
@@ -150,7 +150,7 @@ public sealed class SuperSlideSet : SceneSet
         (scene.velka, scene.fennick) = (Rider(set, Friends.Velka, 3), Rider(set, Friends.Fennick, 4));
         scene.daddy.isAdult = true;
         (scene.daddyHobbinController.daddy, scene.daddyHobbinController.tobble) = (scene.daddy, scene.tobble);
-        scene.mrsPimble = set.Figure<HandyTottle>(Friends.MissPimble, new(8.1f, 0, -.4f), yaw: 190);
+        scene.mrsPimble = set.Figure<HandyTottle>(Friends.MissPimble, new(7.6f, 0, -.4f), yaw: 190);
 
         SuperSlideTottle Rider(SetBuilder set, Figure figure, int place)
         {
