@@ -4,7 +4,7 @@ namespace Mabbo.ZindleMeetsBabyMimbi;
 public sealed class EntertainingMimbiHeartController : Component
 {
     private const int HEART_MAX_SIZE = 4;
-    private static readonly Vector3 asleep = new(0, 1.3f, 0), awake = new(0, 1.66f, 0);
+    private static readonly Vector3 asleep = new(0, 1.5f, 0), awake = new(0, 2.05f, 0);
     // The first one is the last step: it bursts.
     private static readonly (string Sound, float Size)[] steps =
         [(SFX.vyb_heart_level04, 1), (SFX.vyb_heart_level01, .33f), (SFX.vyb_heart_level02, .66f), (SFX.vyb_heart_level03, .8f)];

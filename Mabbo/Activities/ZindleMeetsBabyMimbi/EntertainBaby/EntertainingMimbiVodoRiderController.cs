@@ -67,7 +67,9 @@ public sealed class EntertainingMimbiVodoRiderController : VodoRiderController
     {
         if (camera.Get<GroupShot>() is { } group) return DoesGather(group, present);
         if (selfieCameras.Find(shot => shot.Camera == camera) is not { } selfie) return camera.Shows(mimbi, present);
-        return present.Find(tottle => selfie.Target.IsBelow(tottle)) is { } one && selfie.TryChangeCameraConfig(() => camera.Shows(one, present));
+        // Whoever takes the photo photographs the others.
+        return present.Find(tottle => selfie.Target.IsBelow(tottle)) is { } one && !one.HeldProps.Any(prop => prop is VodoRiderCamera)
+            && selfie.TryChangeCameraConfig(() => camera.Shows(one, present));
     }
 
     /// <summary>Everybody, or as many round the baby as look out of the picture.</summary>
