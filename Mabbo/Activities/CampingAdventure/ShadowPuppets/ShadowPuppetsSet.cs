@@ -41,7 +41,7 @@ public sealed class ShadowPuppetsSet : SceneSet
     private static void Furnish(SetBuilder set)
     {
         set.Place(Rooms.Rug(3.1f, Palette.Berry, Palette.Butter, Palette.Berry, Palette.Pink), new(0, 0, -.6f));
-        set.Place(RockingThing.Of(Toys.Teddy(), SFX.emb_swish_small, lean: 14), new(-1.7f, 0, 3.5f), yaw: 165);
+        set.Place(RockingThing.Of(Toys.Teddy(), SFX.emb_swish_small, lean: 14), new(-1.4f, 0, 3.5f), yaw: 165);
         foreach (int side in new[] { -1, 1 })
         {
             Hang(new(side * 5.0f, 7.1f, 3.4f), thread: 1.1f);
@@ -62,9 +62,10 @@ public sealed class ShadowPuppetsSet : SceneSet
         [
             // Squarer screens show them whole, too.
             Cushion(set, new(-5.75f, 0, 1), yaw: 142, Palette.Coral),
-            Cushion(set, new(-3, 0, -1.9f), yaw: 155, Palette.Sunflower),
-            Cushion(set, new(3, 0, -1.9f), yaw: 205, Palette.Teal),
-            Cushion(set, new(5.75f, 0, 1), yaw: 218, Palette.Lavender),
+            Cushion(set, new(-2.4f, 0, -2.2f), yaw: 155, Palette.Sunflower),
+            Cushion(set, new(2.4f, 0, -2.2f), yaw: 205, Palette.Teal),
+            // One sees the torch in a right hand past the child in front.
+            Cushion(set, new(5.75f, 0, 1), yaw: 178, Palette.Lavender),
         ];
         var floor = set.Place<AgentBounds>("Where one runs", new(0, 0, -1));
         (floor.width, floor.depth) = (14.2f, 5);
