@@ -33,9 +33,10 @@ public sealed class NaptimeMimbiWrapperProp : BaseMimbiWrapperProp
         parts.With<NaptimeMimbiInteraction>();
     });
 
-    private const float beforeFace = 1.1f;
+    private const float beforeFace = 1.1f, beforeJumper = .8f, swing = 6;
     /// <summary>It leans in the crook of Daddy's arm, a hand at its chest. Before a child it lies, or it would hide a face.</summary>
-    private static readonly (Vector3 Place, Vector3 Turn) withDaddy = (new(.35f, -.92f, -.15f), new(0, 0, 34)), withChild = (new(.62f, -.5f, -.1f), new(0, 0, 60));
+    private static readonly (Vector3 Place, Vector3 Turn)
+        withDaddy = (new(.35f, -.92f, -.15f), new(0, 0, 34)), withChild = (new(.62f, -.5f, -.1f), new(0, 0, 60));
 
     public InHand inArms;
     public AttachPoint seat;
@@ -43,12 +44,24 @@ public sealed class NaptimeMimbiWrapperProp : BaseMimbiWrapperProp
     /// <summary>Where it sits at the beginning.</summary>
     public NaptimeCribAttachPoint cribAttachPoint;
 
+    private float ahead;
+
     protected override void Start()
     {
         base.Start();
         // Whoever needs his hands for something else puts it back there.
         SetOriginPoint(cribAttachPoint);
         AttachToPoint(cribAttachPoint);
+    }
+
+    /// <summary>Arms fly apart in a jump: meanwhile it is before the jumper, not in him.</summary>
+    protected override void Update()
+    {
+        base.Update();
+        bool isLeaping = AttachPoint is PropHoldPoint hand && hand.TryGetTarget<NaptimeTottle>(out var holder) && holder.CurrentState is JumpingState;
+        if (!isLeaping && ahead == 0) return;
+        ahead = Motion.MoveTowards(ahead, isLeaping ? beforeJumper : 0, swing * Time.StepSeconds);
+        if (AttachPoint is PropHoldPoint) inArms.look.LocalPosition = inArms.place + ahead * Vector3.UnitZ;
     }
 
     /// <summary>Into somebody's arms it sinks from before him; upright it would go through his face.</summary>
