@@ -132,12 +132,14 @@ public sealed class CozyCampfireSet : SceneSet
         }
     }
 
-    /// <summary>Also before the fire burns one sees that this is a good place: the moon is bright, and lanterns shine on all who sit or stand before them.</summary>
+    /// <summary>Also before the fire burns one sees that this is a good place: the moon is bright, and lanterns shine on all faces.</summary>
     private static Mood Moonlit(Mood mood) => mood with
     {
         Key = new(.30f, .32f, .52f), Above = new(.16f, .24f, .46f), Fill = new(.62f, .42f, .31f), Haze = new(.26f, .34f, .62f, .3f), Corners = .3f,
-        Lamps = [.. mood.Lamps, new(new(-4.6f, 4.4f, -5.6f), new(1.6f, 1, .55f), Reach: 4), new(new(4.6f, 4.4f, -5.6f), new(1.6f, 1, .55f), Reach: 4)],
+        Lamps = [.. mood.Lamps, Lantern(-4.6f), Lantern(4.6f)],
     };
+
+    private static Lamp Lantern(float x) => new(new(x, 4.4f, -5.6f), new(1.6f, 1, .55f), Reach: 4);
 
     private static void Plant(SetBuilder set)
     {
