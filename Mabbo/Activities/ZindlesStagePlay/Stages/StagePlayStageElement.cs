@@ -2,13 +2,13 @@ namespace Mabbo.ZindlesStagePlay;
 
 /// <summary>
 /// One world on the stage: its scenery, its light, what is heard there and which toys belong to it. When the next one is wanted, all of it is
-/// pulled up on ropes.
+/// pulled up on ropes, and the next one stands there behind it.
 /// </summary>
 public class StagePlayStageElement : Component
 {
     private const float leavingTime = 1, aboveEdge = .5f;
-    /// <summary>What leaves hangs so far before what comes.</summary>
-    private const float before = .3f;
+    /// <summary>What comes waits so far behind what leaves, and comes forward when that is half up.</summary>
+    private const float behind = 1.13f, halfUp = .55f;
 
     public string stageMusic = "", stageAmbience = "";
     /// <summary>Its toys.</summary>
@@ -22,7 +22,7 @@ public class StagePlayStageElement : Component
 
     private Camera mainCam;
     private Vector3 basePosition;
-    private Routine? leaving;
+    private Routine? moving;
 
     public string StageMusic => stageMusic;
     public string StageAmbience => stageAmbience;
@@ -39,23 +39,35 @@ public class StagePlayStageElement : Component
     public virtual void Reveal()
     {
         viewport.Reveal();
-        StopRoutine(ref leaving);
-        backgroundGroup.Position = basePosition;
         backgroundGroup.Active = true;
+        StartRoutine(ref moving, Arrive());
         Scene.Mood = light;
     }
 
     public virtual void Hide()
     {
         viewport.Hide();
-        StartRoutine(ref leaving, Leave());
+        StartRoutine(ref moving, Leave());
+    }
+
+    private IEnumerator Arrive()
+    {
+        StandBack(behind);
+        yield return Utils.DoActionForDuration(leavingTime, t => StandBack(behind + (1 - behind) * Math.Clamp((t - halfUp) / (1 - halfUp), 0, 1)));
+    }
+
+    /// <summary>Drawn away from the eye, it only stands farther back and looks no smaller.</summary>
+    private void StandBack(float size)
+    {
+        backgroundGroup.LocalScale = new(size);
+        backgroundGroup.Position = Vector3.Lerp(mainCam.Transform.Position, basePosition, size);
     }
 
     private IEnumerator Leave()
     {
-        var start = backgroundGroup.Position with { Z = basePosition.Z - before };
-        var target = Utils.ScreenTopPosition(mainCam, start).Add(y: aboveEdge);
-        yield return Utils.DoActionForDuration(leavingTime, t => backgroundGroup.Position = start + (target - start) * swapBackgroundCurve.At(t));
+        StandBack(1);
+        var target = Utils.ScreenTopPosition(mainCam, basePosition).Add(y: aboveEdge);
+        yield return Utils.DoActionForDuration(leavingTime, t => backgroundGroup.Position = basePosition + (target - basePosition) * swapBackgroundCurve.At(t));
         backgroundGroup.Active = false;
     }
 }

@@ -20,12 +20,14 @@ public class StagePlayScreenEdgeComponent : Component
     public void SetScreenEdgeOffset()
     {
         var place = Transform.Position;
+        // What waits at the back of the stage is enlarged, and so is its distance.
+        float inside = screenEdgeOffset * Transform.Scale.X;
         Transform.Position = screenEdge switch
         {
-            ScreenEdges.Left => Utils.ScreenLeftPosition(mainCam, place).Add(x: screenEdgeOffset),
-            ScreenEdges.Right => Utils.ScreenRightPosition(mainCam, place).Add(x: -screenEdgeOffset),
-            ScreenEdges.Top => Utils.ScreenTopPosition(mainCam, place).Add(y: -screenEdgeOffset),
-            _ => Utils.ScreenBottomPosition(mainCam, place).Add(y: screenEdgeOffset),
+            ScreenEdges.Left => Utils.ScreenLeftPosition(mainCam, place).Add(x: inside),
+            ScreenEdges.Right => Utils.ScreenRightPosition(mainCam, place).Add(x: -inside),
+            ScreenEdges.Top => Utils.ScreenTopPosition(mainCam, place).Add(y: -inside),
+            _ => Utils.ScreenBottomPosition(mainCam, place).Add(y: inside),
         };
     }
 }
