@@ -35,6 +35,17 @@ public sealed class CakeTimeTests : IDisposable
     }
 
     [Fact]
+    public void Nobody_stays_between_the_table_and_whoever_sits_on_the_stool()
+    {
+        var harlo = Guest(CakeTimeTottle.FigID.Harlo);
+        game.Finger.Drag(harlo, to: new Vector2(1110, 502));
+        game.Run(seconds: 5);
+        Assert.True(scene.stoolAttachPoint.Attached is CakeTimeTottle);
+        Assert.InRange(scene.stool.Transform.Position.X - harlo.Transform.Position.X, 1.9f, 9);
+        Assert.True(harlo.CanStandAt(harlo.Transform.Position));
+    }
+
+    [Fact]
     public void The_song_ends_although_everybody_was_elsewhere_and_then_the_cake_is_eaten()
     {
         // The stool is empty, somebody is on the way to it, and nobody has the guitar.

@@ -29,7 +29,7 @@ public sealed class CakeTimeSet : SceneSet
             Guest(set, scene, Friends.Harlo, FigID.Harlo, new(-3.5f, 0, 3), 168, VO.ywj_harlo_cake_blow_big, "harlo", 5.2f),
             Guest(set, scene, Friends.Lomira, FigID.Lomira, new(6.3f, 0, -.4f), 200, VO.ywj_lomira_cake_blow_big, "zindlelomira", 4.9f),
         ];
-        set.WalkAround(scene.table);
+        set.WalkAround(scene.table, scene.stool);
         scene.besideTable = set.Spot("Beside the table", new(-3.1f, 0, 1.2f));
         var (zindle, tobble) = (scene.tottles[0], scene.tottles[1]);
 
@@ -77,7 +77,7 @@ public sealed class CakeTimeSet : SceneSet
         PartyHat.PutOn(guest, figure);
         guest.Transform.Add<CakeTimeTapPlayTottle>();
         guest.AddAttachPoint(scene.stoolAttachPoint);
-        guest.table = scene.table;
+        (guest.table, guest.stool) = (scene.table, scene.stool);
         (guest.figID, guest.blowSound, guest.fullBirthdaySong) = (id, blow, $"mus_ywj_birthdaysong_full_{id.ToString().ToLowerInvariant()}");
         guest.oneShotAudios = [.. Enumerable.Range(1, 4).Select(i => new OneShotAudio($"mus_ywj_birthday_oneshot_{tunes}_0{i}", tuneLength))];
         return guest;

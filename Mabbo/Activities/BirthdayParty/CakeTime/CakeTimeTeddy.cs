@@ -5,7 +5,10 @@ public sealed class CakeTimeTeddy : BaseProp
 {
     public static readonly Template<CakeTimeTeddy> Template = new("Teddy", (teddy, parts) =>
     {
-        parts.Add(Toys.Teddy(), scale: .9f);
+        var look = parts.Spot("Look");
+        parts.Add(Toys.Teddy(), scale: .9f, under: look);
+        // Held by its head, it leaves the cheek free.
+        parts.With<InHand>(held => (held.look, held.place) = (look, new(0, -.6f, 0)));
         CakeTimeGrabAndTurnInteraction.Invite(parts);
         (teddy.holdPosition, teddy.dragRotation) = (HoldPosition.RightHand, new(0, 180, 0));
         parts.TouchBox(new(0, .65f, 0), new(1.1f, 1.4f, 1));

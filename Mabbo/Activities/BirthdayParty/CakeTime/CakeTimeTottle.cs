@@ -9,12 +9,15 @@ public sealed partial class CakeTimeTottle : MabboTottle
     public enum FigID { None, Zindle, Tobble, Harlo, Lomira }
 
     private const float lookAtCandle = 5.5f, blowing = 3.5f;
+    /// <summary>Nearer to the stool one stands among the feet of whoever sits there. Side by side it shows most.</summary>
+    private const float besideStool = 2.1f, depthCounts = .4f;
     private static readonly Vector3 cakeBeforeBelly = new(0, -.74f, .66f);
 
     public FigID figID;
     public string blowSound = "";
     public PropHoldPoint cakeHoldPoint, teddyHoldPoint;
     public CakeTimeTable table;
+    public CakeTimeStool stool;
 
     private MessyMouthFace? messyFace;
 
@@ -48,8 +51,9 @@ public sealed partial class CakeTimeTottle : MabboTottle
         && !(table.CakeAttachPoint.Attached is CakeTimeCake cake && cake.Slices.Any(slice => IsHiddenBy(slice.Get<Renderer>()!, place, face)));
 
     // With a cake in the hands one needs more room.
-    public override bool IsWithinSomething(Vector3 place) => base.IsWithinSomething(place) || IsCakeInTableAt(place);
-    public override bool CanStandAt(Vector3 place) => base.CanStandAt(place) && !IsCakeInTableAt(place);
+    public override bool IsWithinSomething(Vector3 place) => base.IsWithinSomething(place) || IsCakeInTableAt(place) || IsAtStool(place);
+    public override bool CanStandAt(Vector3 place) => base.CanStandAt(place) && !IsCakeInTableAt(place) && !IsAtStool(place);
+    private bool IsAtStool(Vector3 place) => ((place - stool.Transform.Position).XZ() * new Vector2(1, depthCounts)).Length() < besideStool;
     private bool IsCakeInTableAt(Vector3 place) => cakeHoldPoint.Attached != null && table.IsInWayOfCakeAt(place);
 
     public void SetMessyFace(Colour colour)
