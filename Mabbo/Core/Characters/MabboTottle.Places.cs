@@ -25,6 +25,9 @@ public partial class MabboTottle
     /// <summary>In the middle of furniture, for instance, where somebody may have been dropped.</summary>
     public virtual bool IsWithinSomething(Vector3 place) => Get<TottleManners>()?.Cast.IsTaken(place) == true;
 
+    /// <summary>It stands in the way. Where it has a seat it goes there; elsewhere it only steps aside.</summary>
+    public virtual bool TryGoToSeat() => false;
+
     /// <summary>Where it lands when it jumps off its seat: before the cushions, not in them.</summary>
     public Vector3 FindLanding()
     {

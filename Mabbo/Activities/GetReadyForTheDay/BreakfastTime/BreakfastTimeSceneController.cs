@@ -10,7 +10,7 @@ namespace Mabbo.GetReadyForTheDay;
 /// </summary>
 public sealed partial class BreakfastTimeSceneController : AbstractSceneController<BreakfastTimeSceneController>
 {
-    private const float callDelay = 1.2f, lookSeconds = 2.5f, reactionSpread = .5f, besideJumpingPoint = .4f;
+    private const float callDelay = 1.2f, lookSeconds = 2.5f, reactionSpread = .5f;
     private const int pouringLaughTrigger = 3;
 
     /// <summary>One of each kind.</summary>
@@ -106,12 +106,7 @@ public sealed partial class BreakfastTimeSceneController : AbstractSceneControll
     private IEnumerator ComeAndEat(BreakfastTimeTottle child, BreakfastTimeChairAttachPoint chair, BreakfastTimeFoodProp food)
     {
         foreach (var held in child.HeldProps.OfType<BaseProp>()) held.Release();
-        yield return Wait.Until(() => child.IsIdle);
-        var run = child.SeekWithBuilder(chair.jumpingPoint).SetStoppingDistance(besideJumpingPoint).DoRun(true).SetCancelCondition(() => !chair.IsAvailable);
-        yield return run;
-        if (!run.IsComplete) yield break;
-        yield return Wait.Until(() => child.IsIdle);
-        chair.TakeIn(child, () => child.WhenIdle(() =>
+        return child.ComeToTable(chair, () => child.WhenIdle(() =>
         {
             if (food.Exists()) TryToEatFood(food);
         }));

@@ -37,7 +37,7 @@ public sealed class BreakfastTimeSet : SceneSet
         pan.fryingPanOvenAttachPoint = set.Place<AttachPoint>("Pan's place", handle, yaw: 130);
         pan.fryingPanOvenAttachPoint.attachedItem = pan;
         var oven = set.Place(BreakfastTimeOven.Template, new(5, 0, -1.9f));
-        set.Spot("What is in the pan", new(5.1f, 2, -1.9f)).Add<StaysInSight>();
+        set.Spot("What is in the pan", new(5.1f, 2, -1.9f)).Add<StaysInSight>(sight => sight.half = 1.6f);
         set.WalkAround(table, oven);
         var syrup = scene.mapleSyrup = set.Place(BreakfastTimeMapleSyrup.Template, new(1.4f, tableTop, tableZ + .15f), yaw: 180);
         syrup.draggingPlane = new(0, 0, -3);

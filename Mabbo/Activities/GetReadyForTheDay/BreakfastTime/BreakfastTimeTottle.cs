@@ -12,7 +12,7 @@ public class BreakfastTimeTottle : MabboTottle
 
     /// <summary>How long the cook reaches for the pan.</summary>
     private const float reach = .35f;
-    private const float firstBite = .4f, besideOven = .2f, bigFlipChance = .46f;
+    private const float firstBite = .4f, besideOven = .2f, besideStove = 2, besideJumpingPoint = .4f, bigFlipChance = .46f;
 
     public Minihobbins minihobbin;
     /// <summary>A point of the plane on which it is dragged.</summary>
@@ -78,7 +78,28 @@ public class BreakfastTimeTottle : MabboTottle
 
     protected override void SetInitialState() => TrySetState(IsCook ? new FryingFoodIdleState() : new IdleState());
 
-    // Eating.
+    // At the table.
+
+    /// <summary>Runs to a free chair and jumps over the table onto it.</summary>
+    public IEnumerator ComeToTable(BreakfastTimeChairAttachPoint chair, Action? doOnComplete = null)
+    {
+        yield return Wait.Until(() => IsIdle);
+        var run = this.SeekWithBuilder(chair.jumpingPoint).SetStoppingDistance(besideJumpingPoint).DoRun(true).SetCancelCondition(() => !chair.IsAvailable);
+        yield return run;
+        if (!run.IsComplete) yield break;
+        yield return Wait.Until(() => IsIdle);
+        chair.TakeIn(this, doOnComplete);
+    }
+
+    /// <summary>Beside the stove there is no room: a child that hides it goes back to the table.</summary>
+    public override bool TryGoToSeat()
+    {
+        if (MathF.Abs(Transform.Position.X - fryingPan.fryingPanOvenAttachPoint.Transform.Position.X) > besideStove) return false;
+        var free = AttachPoints.OfType<BreakfastTimeChairAttachPoint>().Where(chair => chair.IsAvailable);
+        if (DistanceUtils.GetNearestObject(Transform.Position, free) is not { } chair) return false;
+        Do(ComeToTable(chair));
+        return true;
+    }
 
     /// <summary>Takes it from its plate and bites.</summary>
     public void Eat(BreakfastTimeFoodProp food) => WhenIdle(() =>

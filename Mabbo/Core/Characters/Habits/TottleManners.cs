@@ -128,6 +128,7 @@ public sealed class TottleManners : Component
     {
         bothered = 0;
         restsUntil = Time.Now + rest;
+        if (standing.WorstFault >= StandingPlace.UNSEEN && tottle.TryGoToSeat()) return;
         betterPlace = standing.FindBetter();
         if (betterPlace is { } place) tottle.TrySetState(new StepAsideState(place));
     }

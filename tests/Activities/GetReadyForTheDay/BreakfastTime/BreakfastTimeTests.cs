@@ -55,6 +55,14 @@ public sealed class BreakfastTimeTests : IDisposable
     }
 
     [Fact]
+    public void A_child_that_was_put_before_the_stove_goes_back_to_the_table()
+    {
+        game.Finger.Drag(zindle, to: new Vector2(1640, 700));
+        Assert.False(zindle.IsAttached);
+        game.RunUntil(() => zindle.IsSitting, within: 12);
+    }
+
+    [Fact]
     public void Never_are_there_more_than_two_dishes_from_the_pan()
     {
         Toss(onto: scene.plateAttachPoints[0]);
