@@ -41,9 +41,10 @@ internal static class SeaStage
         scenery.Wall(0x4DB6EE, 0xA6E2F8, 0xFFE9C7);
         scenery.Put(horizon, z: 3.9f);
         scenery.Put(Waves(0x55C3E0, 1.9f), z: 3.5f).Add<Rocking>(row => (row.way, row.seconds) = (.7f, 5));
-        var boat = scenery.Changing("Boat on the waves", -3.2f, 1.35f, 3.1f, Card(Toys.SailingBoat, .62f, turned: 90), Card(Toys.Duck(), 1.5f, turned: 90),
+        // To the left of those who stand there from the beginning.
+        var boat = scenery.Changing("Boat on the waves", -6.4f, 1.35f, 3.1f, Card(Toys.SailingBoat, .62f, turned: 90), Card(Toys.Duck(), 1.5f, turned: 90),
             Card(Toys.Canoe(), .55f, turned: 90));
-        boat.Transform.Add<Rocking>(row => (row.way, row.seconds, row.roll) = (1.3f, 7, 4));
+        boat.Transform.Add<Rocking>(row => (row.way, row.seconds, row.roll) = (.6f, 7, 4));
         scenery.Put(Waves(0x38AFD6, 1.15f), z: 2.75f).Add<Rocking>(row => (row.way, row.seconds) = (-.6f, 4.3f));
         scenery.Put(Waves(0x2797C9, .45f), z: 2.35f).Add<Rocking>(row => (row.way, row.seconds) = (.5f, 3.7f));
         scenery.Aside(ScreenEdges.Right, "On the beach", 5.6f, 1.9f, lighthouse, castle, Card(Plants.Palm(), .95f));
