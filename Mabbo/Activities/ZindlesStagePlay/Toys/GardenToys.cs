@@ -138,7 +138,7 @@ internal static class GardenToys
 
     public static readonly StageToy Seedbox = StageToy.Of<StagePlaySeedbox>("Seed box", (prop, parts) =>
     {
-        var body = prop.FurnishHeld(parts, seedbox, new(1, 1.3f), PropType.Seedbox, grip: new(0, .5f, 0), depth: .6f);
+        var body = prop.FurnishHeld(parts, seedbox, new(1, 1.3f), PropType.Seedbox, grip: new(0, 1, 0), depth: .6f);
         parts.Sounds(SFX.tqz_seed_planted);
         parts.Scatters(StageEffects.Drops(Palette.Wood, speed: 4, angle: 20), new(0, 1.3f, 0), body);
     });

@@ -106,7 +106,7 @@ internal static class HalloweenToys
 
     public static readonly StageToy Dinosaur = StageToy.Of<StagePlayPlush>("Dinosaur", (prop, parts) =>
     {
-        prop.FurnishHeld(parts, dinosaur, new(1.6f, 1.75f), PropType.Dino, grip: new(0, .6f, 0));
+        prop.FurnishHeld(parts, dinosaur, new(1.6f, 1.75f), PropType.Dino, grip: new(0, .95f, 0));
         parts.Sounds(SFX.tqz_dino_brick);
     }, yaw: 0);
 }

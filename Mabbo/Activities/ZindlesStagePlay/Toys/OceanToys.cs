@@ -119,7 +119,7 @@ internal static class OceanToys
 
     public static readonly StageToy Sunscreen = StageToy.Of<StagePlaySunscreen>("Sunscreen", (prop, parts) =>
     {
-        var body = prop.FurnishHeld(parts, sunscreen, new(.95f, 1.5f), PropType.Sunscreen, grip: new(0, .5f, 0), depth: .9f);
+        var body = prop.FurnishHeld(parts, sunscreen, new(.95f, 1.5f), PropType.Sunscreen, grip: new(0, .85f, 0), depth: .9f);
         parts.With<StagePlayParticlesOnTap>(tap =>
             tap.particleSystems.Add(parts.Add(StageEffects.Drops(Palette.White, speed: 5, angle: 18), new(0, 1.5f, 0), under: body)));
         parts.Sounds(SFX.tqz_sunscreen_squirt);

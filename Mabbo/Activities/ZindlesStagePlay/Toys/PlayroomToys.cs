@@ -44,7 +44,7 @@ internal static class PlayroomToys
 
     public static readonly StageToy Teddy = StageToy.Of<StagePlayPlush>("Teddy", (prop, parts) =>
     {
-        prop.FurnishHeld(parts, teddy, new(1.4f, 1.95f), PropType.Bear, grip: new(0, .45f, -.15f));
+        prop.FurnishHeld(parts, teddy, new(1.4f, 1.95f), PropType.Bear, grip: new(0, 1.15f, -.15f));
         parts.Sounds(SFX.tqz_teddy_brick);
     });
 

@@ -52,7 +52,7 @@ internal static class WinterToys
 
     public static readonly StageToy Present = StageToy.Of<StagePlayPresent>("Present", (prop, parts) =>
     {
-        prop.FurnishHeld(parts, Toys.Present(Palette.Teal, Palette.Coral, 1.2f), new(1.3f, 1.2f), PropType.Present, grip: new(0, .1f, -.45f));
+        prop.FurnishHeld(parts, Toys.Present(Palette.Teal, Palette.Coral, 1.2f), new(1.3f, 1.2f), PropType.Present, grip: new(0, .5f, -.45f));
         parts.Sounds(SFX.tqz_brick_shaking);
     }, yaw: -28);
 
@@ -82,7 +82,7 @@ internal static class WinterToys
 
     public static readonly StageToy Penguin = StageToy.Of<StagePlayPlush>("Penguin", (prop, parts) =>
     {
-        prop.FurnishHeld(parts, penguin, new(1.4f, 1.65f), PropType.Bear, grip: new(0, .35f, -.2f));
+        prop.FurnishHeld(parts, penguin, new(1.4f, 1.65f), PropType.Bear, grip: new(0, .8f, -.2f));
         parts.Sounds(SFX.tqz_teddy_brick);
     });
 }
