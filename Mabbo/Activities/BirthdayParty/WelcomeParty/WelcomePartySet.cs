@@ -35,8 +35,10 @@ public sealed class WelcomePartySet : SceneSet
         scene.vodoRiderCamera = set.Place(VodoRiderCamera.Template, new(-3.15f, .48f, -4.9f), yaw: 170);
         scene.vodoRiderCamera.AddHandsOf(guests);
         scene.vodoRiderCamera.draggingPlane = new(0, 0, -2.4f);
+        var groupCamera = set.SnapCamera(at: new(1.5f, 3.8f, -15), lookAt: new(1.5f, 2.1f, 0));
+        groupCamera.Transform.Add<GroupPicture>(picture => picture.guests = guests);
         scene.vodoRiderCamera.vodoRiderController = scene.vodoRiderController = set.Photos<VodoRiderController>(
-            [set.SnapCamera(at: new(1.5f, 3.8f, -15), lookAt: new(1.5f, 2.1f, 0), fieldOfView: 33), .. guests[..4].Select(guest => set.SelfieCamera(guest).Camera!)]);
+            [groupCamera, .. guests[..4].Select(guest => set.SelfieCamera(guest).Camera!)]);
         scene.sceneProps.Add(scene.vodoRiderCamera);
 
         // Higher than all heads, within reach of a finger.
@@ -94,6 +96,8 @@ public sealed class WelcomePartySet : SceneSet
     {
         var cameoDoor = set.Place(GardenDoor.Template, new(door.Left, 0, Rooms.Back));
         cameoDoor.cameoExitPosition = set.Spot("Inside the door", new(-5.4f, 0, -1.6f));
+        // On a narrow screen there is no room beside the door.
+        if (Screen.Aspect > 1.5f) set.Spot("Who looks in", new(door.Left + 2.6f, 1.6f, Rooms.Back + .8f)).Add<StaysInSight>(sight => sight.half = 1.8f);
         foreach (var visitor in new[] { Friends.Velka, Friends.Fennick, Bystanders.Fox })
             cameoDoor.cameoTottles.Add(Guest(set, visitor, new(-5.4f, 0, -1.6f), yaw: 180));
         return cameoDoor;
