@@ -445,6 +445,21 @@ public sealed class OnTheStageTests : IDisposable
     }
 
     [Fact]
+    public void A_toy_hops_out_from_behind_a_roof_that_was_let_go_over_it()
+    {
+        TakeOut("Chick", Seen(-6.2f, .4f));
+        var (chick, roof) = (OnStage("Chick"), OnStage("Three_R brick"));
+        game.Finger.Press(roof);
+        game.Finger.MoveTo(Seen(-6.2f, 2.6f), seconds: .9f);
+        game.Run(seconds: .3f);
+        game.Finger.Lift();
+        game.Run(seconds: 3);
+        Assert.True(roof.Position.Z < chick.Position.Z);
+        Assert.True(MathF.Abs(chick.Position.X - roof.Position.X) > 2);
+        Assert.True(Camera.Main.IsPointInViewport(chick.Position));
+    }
+
+    [Fact]
     public void Whoever_is_taken_off_the_house_in_the_other_hand_stays_behind_the_curtain()
     {
         var (roof, tobble) = (OnStage("Three_L brick"), OnStage("Tobble"));

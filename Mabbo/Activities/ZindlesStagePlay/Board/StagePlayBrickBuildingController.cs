@@ -87,6 +87,12 @@ public class StagePlayBrickBuildingController : BrickBuildingController
         }
     }
 
+    /// <summary>Toys on the boards that one no longer sees, since this has fallen down before them.</summary>
+    public BuildComponent[] FindHiddenBy(BuildComponent item) => [.. AnchoredBricks.Concat(LooseBricks).Where(other =>
+        other.Get<StagePlayGetsUp>() != null && !other.IsDragging && other.ModuleBricks.Count == 0
+        && other.Transform.Position.Y < Bricks.Height && other.Transform.Position.Z - item.Transform.Position.Z > toyDepth / 2
+        && HeightOf(other) < HeightOf(item) && MathF.Abs(other.Transform.Position.X - item.Transform.Position.X) < HalfWidthOf(item))];
+
     private (float Left, float Right) EdgesOf(Vector3 near)
     {
         float margin = Utils.GetScreenRatioOffset(mainCam, squareMargin, wideMargin);
@@ -111,6 +117,8 @@ public class StagePlayBrickBuildingController : BrickBuildingController
             .Where(brick => brick is not (BasePlate or BuildComponentTottle) && MathF.Abs(brick.Transform.Position.X - x) < HalfWidthOf(brick) + half)
             .Select(brick => brick.Transform.Position.Y + brick.LocalOutline.Select(corner => corner.Y).Append(0).Max()).Append(0).Max();
     }
+
+    private static float HeightOf(BuildComponent item) => item.LocalOutline.Select(corner => corner.Y).Append(0).Max();
 
     private static float HalfWidthOf(BuildComponent item) =>
         item is BuildComponentTottle ? withEars : item.LocalOutline.Count == 0 ? .5f : item.LocalOutline.Max(corner => MathF.Abs(corner.X));

@@ -10,7 +10,7 @@ public class StagePlayPassingThrough : Component
     private const float shot = 3, gently = .2f;
     /// <summary>For so many steps the hand is what moved it.</summary>
     private const int swing = 6;
-    private const float leap = 2, leapTime = .5f, falling = .4f, behind = 1.5f;
+    private const float leap = 2, leapTime = .5f, falling = .4f, lying = 1, behind = 1.5f;
 
     private AbstractTouchable touchable;
     private Collider[] solids = [];
@@ -63,6 +63,7 @@ public class StagePlayPassingThrough : Component
     {
         RegainSubstance();
         StartRoutine(Utils.DoAfter(falling, TakePlace));
+        StartRoutine(Utils.DoAfter(lying, LetToysBeSeen));
     }
 
     /// <summary>Whatever stood right there leaps aside. In somebody's hand it is in nobody's way.</summary>
@@ -71,6 +72,21 @@ public class StagePlayPassingThrough : Component
         if (Get<BuildComponent>() is not { BuildingController: StagePlayBrickBuildingController board } component) return;
         if (component.IsDragging || component is { IsAttached: true, IsAnchored: false }) return;
         foreach (var other in board.FindWithin(component)) other.Get<StagePlayPassingThrough>()?.LeapAside();
+    }
+
+    /// <summary>What is let go over a toy slides down before it: the toy hops out to where one sees it.</summary>
+    private void LetToysBeSeen()
+    {
+        if (Get<BuildComponent>() is not { BuildingController: StagePlayBrickBuildingController board, IsDragging: false, IsAttached: false } component) return;
+        foreach (var toy in board.FindHiddenBy(component))
+        {
+            if (toy is { IsAttached: true, Attachable: BrickBuildingProp standing })
+            {
+                standing.Detach();
+                standing.Drop();
+            }
+            toy.Get<StagePlayPassingThrough>()?.LeapAside();
+        }
     }
 
     /// <summary>With all that stands on it, until the other hand takes some of that off.</summary>
