@@ -72,6 +72,8 @@ public sealed class WakeUpBed : Component
             return;
         }
         jumpSoundTrigger.Enabled = true;
+        // A fright ends the dream at once: nothing snores on over open eyes.
+        sleepingEffect.Clear();
         if (bedState == BedState.Jump) tottle.WhenIdle(() => Jump(tottle));
         // In the child's hand it stays there until it is let go.
         else if (!tottle.IsDragging && (bedState == BedState.Exit || !tottle.TrySetState(new WakeUpStartledState(new IdleState()))))
