@@ -41,7 +41,9 @@ internal sealed class Company(Gpu gpu) : IRecorded
 
     public void Add(MeshRenderer model)
     {
-        members.Add((Vector3.Dot(model.Bounds.Middle - view.Eye.Position, view.Ahead), model));
+        var bounds = model.Bounds;
+        // As far as it reaches: ground lies behind all that stands on it.
+        members.Add((Vector3.Dot(bounds.Middle - view.Eye.Position, view.Ahead) + Vector3.Dot(bounds.Size / 2, Vector3.Abs(view.Ahead)), model));
         Mark(model);
     }
 

@@ -25,6 +25,17 @@ internal sealed class Fields
         for (int row = Math.Max(0, (int)MathF.Floor(from.Y)); row <= Math.Min(count - 1, (int)MathF.Floor(to.Y)); row++) rows[row] |= columns;
     }
 
+    /// <summary>How much of the picture they take.</summary>
+    public float Share
+    {
+        get
+        {
+            int taken = 0;
+            foreach (uint row in rows) taken += BitOperations.PopCount(row);
+            return taken / (float)(count * count);
+        }
+    }
+
     /// <summary>The smallest rectangle that holds them all.</summary>
     public Frame Frame
     {

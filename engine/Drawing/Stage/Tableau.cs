@@ -30,6 +30,7 @@ internal sealed class Tableau(Gpu gpu, Painter painter, Easel easel, StageSets s
         var resting = isHidden && rehearsal.HasLeftOut ? null : kept?.Resting;
         var toMap = FallOfLight(view, set).ToMap;
         Gather(view, resting, isForPlayer: true);
+        if (view.Slide == 0 && !isHidden) leisure.HandleMoving(company.Covered.Share);
         resting?.Refresh(view);
         PictureCost.Tell("resting cast");
         gpu.Things.Send(company, set);

@@ -13,10 +13,10 @@ public static class ShopFloor
     /// <summary>From the viewer (-front) to the wall (back), around its middle; it joins itself after every four studs.</summary>
     public static Model Tiles(int width, int front = 10, int back = 6) => Model.Shared("Shop floor", (width, front, back), kit =>
     {
+        kit.Paint(0xEFCB9E, .3f).At(0, -.02f, (back - front) / 2f).Sheet(width, front + back, tile);
         for (int x = 0; x < width / tile; x++)
             for (int z = 0; z < (front + back) / tile; z++)
                 kit.Paint((x + z) % 2 == 0 ? 0xFFF3DE : 0xF9DDB8u, .55f).At((x + .5f) * tile - width / 2f, 0, (z + .5f) * tile - front).Sheet(tile - .04f, tile - .04f, tile);
-        kit.Paint(0xEFCB9E, .3f).At(0, -.02f, (back - front) / 2f).Sheet(width, front + back, tile);
     });
 
     /// <summary>The wall far behind the shelves: it looks the same wherever one stands.</summary>
