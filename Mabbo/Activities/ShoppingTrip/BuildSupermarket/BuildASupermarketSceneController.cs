@@ -73,13 +73,15 @@ public sealed class BuildASupermarketSceneController : AbstractSceneController<B
     {
         zindle.WhenIdle(() => zindle.WaveAt(mainCamera));
         zindle.IsTouchable = false;
+        zindle.MakesRoom = false;
         CancelTimeout();
         yield return Wait.Seconds(spawnDelay);
 
         if (!IsActiveScene || brickBuildingDispenser.ForceSpawnElement(firstElementToSpawn)?.Get<BrickBuildingProp>() is not { } piece)
         {
             // The next visit begins with another invitation.
-            (zindle.IsTouchable, isInvitationRunning) = (true, false);
+            zindle.IsTouchable = zindle.MakesRoom = true;
+            isInvitationRunning = false;
             yield break;
         }
         piece.IsTouchable = false;
@@ -132,7 +134,7 @@ public sealed class BuildASupermarketSceneController : AbstractSceneController<B
 
     private void TottleCelebrate(BuildASupermarketTottle child, BrickBuildingProp piece)
     {
-        child.IsTouchable = true;
+        child.IsTouchable = child.MakesRoom = true;
         if (piece.Exists() && child.BrickHoldPoint.IsOccupiedBy(piece)) piece.Release();
         child.WhenIdle(() => child.TurnTo(mainCamera));
         TottlesCelebrate();

@@ -20,6 +20,17 @@ public class BuildASupermarketTottle : BrickBuildingTottle
     public PropHoldPoint BrickHoldPoint => brickHoldPoint;
     public PropHoldPoint TrolleyHoldPoint => trolleyHoldPoint;
 
+    /// <summary>Off: it is busy, and whoever stands in its way has to go.</summary>
+    public bool MakesRoom
+    {
+        get => Get<TottleManners>()!.makesRoom;
+        set
+        {
+            Get<TottleManners>()!.makesRoom = value;
+            tottleCollisionHandler.ShouldIgnoreCollisions = !value;
+        }
+    }
+
     public override void TakeBody(FigureBody body)
     {
         base.TakeBody(body);
