@@ -23,7 +23,7 @@ public class SmoothieBottle : BaseProp
         stars.Loops = false;
         stars.Duration = .3f;
         stars.RateOverTime = 0;
-        (bottle.holdPosition, bottle.armLiftAmount, bottle.dragRotation) = (HoldPosition.RightHand, .42f, new(0, 180, 0));
+        (bottle.holdPosition, bottle.armLiftAmount, bottle.dragRotation) = (HoldPosition.RightHand, .2f, new(0, 180, 0));
         // By the middle, so that its rim comes to the mouth.
         parts.With<InHand>(hand => (hand.look, hand.place) = (bottle.vessel, new(0, grip, 0)));
         parts.TouchBox(new(0, .95f, 0), new(1.1f, 1.9f, 1));
