@@ -18,9 +18,12 @@ public sealed class BuildSupermarketTests : IDisposable
 
     public void Dispose() => game.Dispose();
 
-    [Fact]
-    public void Zindle_carries_the_first_piece_to_the_middle_of_the_plate()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Zindle_carries_the_first_piece_to_the_middle_of_the_plate(bool isSomebodyInHerWay)
     {
+        if (isSomebodyInHerWay) game.Finger.Drag(scene.tobble, onto: scene.zindle, seconds: .6f);
         game.RunUntil(() => scene.zindle.BrickHoldPoint.Attached != null, within: 6);
         Assert.False(scene.zindle.IsTouchable);
         game.RunUntil(() => scene.middleAttachPoint.Attached != null, within: 10);
