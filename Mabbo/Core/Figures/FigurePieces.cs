@@ -43,10 +43,10 @@ public static class FigurePieces
     public static ModelKit Puff(this ModelKit kit, Vector3 at, Vector3 middle, float radius) =>
         kit.At(CreateFromQuaternion(Motion.Between(Vector3.UnitY, at - middle)) * CreateTranslation(at)).Lathe(10, [.. Enumerable.Range(-1, 6).Select(i => radius * Outline.Angle(i * MathF.PI / 8))]);
 
-    public static ModelKit Moustache(this ModelKit kit, uint colour, float thickness)
+    public static ModelKit Moustache(this ModelKit kit, uint colour)
     {
         kit.Paint(colour, .3f);
-        foreach (int side in new[] { 1, -1 }) kit.Lock(new(side * .03f, .44f, .76f), new(side * .18f, .46f, .78f), new(side * (.24f + thickness), .36f, .66f), thickness);
+        foreach (int side in new[] { 1, -1 }) kit.Lock(new(side * .03f, .44f, .76f), new(side * .18f, .46f, .78f), new(side * .32f, .36f, .66f), .075f);
         return kit;
     }
 

@@ -39,7 +39,7 @@ public static class Hobbins
     public static readonly Figure Daddy =
         Hobbin(new("Daddy", new(1.10f, 1.28f, 1.34f, 1.10f), Palette.Honey, Clothes.Jumper, Palette.Fern, Palette.Navy, Palette.Chestnut, Palette.Butter)
     {
-        Head = kit => kit.HobbinNose().Moustache(Palette.Chestnut, .075f),
+        Head = kit => kit.HobbinNose().Moustache(Palette.Chestnut),
         Hair = kit =>
         {
             foreach (var (x, reach) in new[] { (.16f, .14f), (0, -.02f), (-.15f, -.17f) })
@@ -47,17 +47,17 @@ public static class Hobbins
         },
     });
 
-    /// <summary>A flat cap, a white moustache like a broom, white tufts above the ears and a cardigan with buttons.</summary>
+    /// <summary>A flat cap, a white moustache whose ends smile along, white tufts above the ears and a cardigan with buttons.</summary>
     public static readonly Figure Grandpa =
         Hobbin(new("Grandpa", new(.82f, 1.08f, 1.26f, 1.06f), 0xCFA078, Clothes.Shirt, Palette.Teal, Palette.Chestnut, Palette.Cocoa, Palette.Butter)
     {
         Head = kit =>
         {
-            kit.HobbinNose().Moustache(Palette.White, .12f);
+            kit.HobbinNose().Paint(Palette.White, .3f);
             foreach (int side in new[] { 1, -1 })
             {
-                // The moustache hangs over the mouth, the hair sticks out under the cap.
-                kit.Lock(new(side * .02f, .42f, .80f), new(side * .24f, .40f, .86f), new(side * .34f, .20f, .72f), .11f);
+                // The moustache turns up beside the mouth, the hair sticks out under the cap.
+                kit.Lock(new(side * .02f, .43f, .80f), new(side * .26f, .30f, .86f), new(side * .46f, .46f, .70f), .10f);
                 kit.Lock(new(side * .56f, .96f, .26f), new(side * .74f, .92f, .28f), new(side * .80f, .80f, .20f), .10f);
             }
         },
