@@ -27,6 +27,8 @@ public partial class StickerGame : Component
     public Group canvasGroup;
     /// <summary>What slides in and out.</summary>
     public RectTransform dispenserGroup;
+    /// <summary>Where the page shows somebody's face: no sticker falls there by itself.</summary>
+    public Vector2[] faces = [];
     public TimeoutType timeoutType = TimeoutType.TrayAndPlacedStickers;
     public IStickerHoover stickerHooverObject;
     public Colour transparent = Colour.White.Fade(0);
@@ -144,6 +146,15 @@ public partial class StickerGame : Component
         float way = 0;
         while (way < 1 && IsCovered(Vector2.Lerp(from, Vector2.Zero, way))) way += step;
         if (way > 0) sticker.LocalMoveTo(new(Vector2.Lerp(from, Vector2.Zero, way), 0), seconds, Ease.OutBack).While(() => !sticker.IsDragging);
+    }
+
+    /// <summary>How far it is from there to the next sticker, or to a face.</summary>
+    public float RoomAround(Vector2 place)
+    {
+        float room = float.MaxValue;
+        foreach (var sticker in placedStickers) room = MathF.Min(room, Vector2.Distance(sticker.Transform.LocalPosition.XY(), place));
+        foreach (var face in faces) room = MathF.Min(room, Vector2.Distance(face, place));
+        return room;
     }
 
     /// <param name="place">On the page.</param>

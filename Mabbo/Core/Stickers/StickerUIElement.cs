@@ -17,7 +17,10 @@ public class StickerUIElement : InterfacePart
         element.prefab = sticker;
     });
 
-    private const float size = 158;
+    private const float size = 158, belowTray = 290;
+    /// <summary>So many places are looked at, if none of them has so much room around it.</summary>
+    private const int looks = 12;
+    private const float enoughRoom = 260;
 
     /// <summary>What it hands out.</summary>
     public ITemplate<Sticker> prefab;
@@ -57,9 +60,11 @@ public class StickerUIElement : InterfacePart
     protected Sticker? DropSticker()
     {
         game.HandleUIElementTapped(this);
-        if (!game.StickerContainer.FromScreen(GenerateRandomPoint(), out var point)) return null;
+        if (FindPlace() is not { } point) return null;
         var sticker = CreateNewSticker(game.StickerContainer);
-        sticker.Transform.LocalPosition = new(point, 0);
+        // The larger, the lower: a pizza fits below the tray, too.
+        float highest = game.StickerContainer.Height / 2 - belowTray - ((RectTransform)sticker.Transform).Height / 2;
+        sticker.Transform.LocalPosition = new(point with { Y = MathF.Min(point.Y, highest) }, 0);
         sticker.HandlePlacement();
         return sticker;
     }
@@ -77,6 +82,15 @@ public class StickerUIElement : InterfacePart
         if (isTurned) sticker.Transform.LocalScale *= new Vector3(-1, 1, 1);
         stickerCount++;
         return sticker;
+    }
+
+    /// <summary>On the page, where it covers little that the child wants to see.</summary>
+    private Vector2? FindPlace()
+    {
+        (Vector2? Place, float Room) best = (null, float.MinValue);
+        for (int i = 0; i < looks && best.Room < enoughRoom; i++)
+            if (game.StickerContainer.FromScreen(GenerateRandomPoint(), out var place) && game.RoomAround(place) is var room && room > best.Room) best = (place, room);
+        return best.Place;
     }
 
     /// <summary>A point of the screen, not too near to its edges and below the tray.</summary>

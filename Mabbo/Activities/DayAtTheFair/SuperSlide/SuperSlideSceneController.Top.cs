@@ -36,7 +36,16 @@ public partial class SuperSlideSceneController
 
     private void HandleTottleAscendedTower(IAttachable item, AttachPoint point)
     {
-        if (IsActiveScene) HandleTottleAscendedTower(item as MabboTottle);
+        if (!IsActiveScene) return;
+        HandleTottleAscendedTower(item as MabboTottle);
+        if (item is MabboTottle { IsDragging: true } tottle) StartRoutine(LookUpTo(tottle, point));
+    }
+
+    /// <summary>Whoever was lifted out of a window onto the top has his head above the picture, until the finger lets go.</summary>
+    private IEnumerator LookUpTo(MabboTottle tottle, AttachPoint place)
+    {
+        yield return Wait.Until(() => !tottle.IsDragging);
+        if (IsActiveScene && place.IsOccupiedBy(tottle) && !stairsController.IsAnyoneInTower) cameraController.Up(swing * 2, shouldForce: true);
     }
 
     public void HandleTottleAscendedTower(MabboTottle? tottle)

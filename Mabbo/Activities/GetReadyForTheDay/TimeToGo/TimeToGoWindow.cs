@@ -12,7 +12,8 @@ public class TimeToGoWindow : TappableWindowOrDoor
     public static readonly Template<TimeToGoWindow> Template = new("Window", (window, parts) =>
     {
         window.swingingTransform = parts.Add(Buildings.HouseSash());
-        window.OpenRotation = new(0, -118, 0);
+        // Flat against the wall: people stand before it.
+        window.OpenRotation = new(0, -172, 0);
         // What swings away gives room for fingers.
         window.swingingTransform.Add<BoxCollider>(box => (box.Center, box.Size, box.IsTrigger) = (new(.85f, 0, 0), new(1.7f, 1.3f, .3f), true));
         window.attachPoint = parts.Add<TimeToGoWindowAttachPoint>("Behind the window", Buildings.BehindHouseWindow - Buildings.HouseHinges - new Vector3(0, .36f, 0));

@@ -71,6 +71,7 @@ public class FeelGoodSet : SceneSet
         scene.beds = [PutZindleToBed(set), PutTobbleToBed(set)];
         var game = scene.stickerGame = set.StickerGame(scene, ShrinkStickerHoover.Template, FeelGoodStickers.All, FeelGoodPictures.Zindle.Picture,
             FeelGoodPictures.Tobble.Picture);
+        game.faces = [new(0, -80)];
 
         // On the page, below the stickers.
         var cabinet = scene.cabinetImage = game.Transform.Add("Medicine cabinet").Add<Image>();
