@@ -33,8 +33,8 @@ public sealed class MakeAndBakeSet : SceneSet
         foreach (var place in new[] { scene.oven.CookingAttachPoint, scene.mixer.CookingAttachPoint }) place.Transform.Add<StaysInSight>();
 
         (scene.mixingPropServePoint, scene.ingredientServePoint) = (Place("Place for the bowl", -1.05f), Place("Place for an ingredient", 1.05f));
-        foreach (var member in new[] { scene.zindle, scene.tobble, scene.mummy, scene.daddy })
-            member.placesOnTable = [scene.mixingPropServePoint, scene.ingredientServePoint];
+        // The parents look over it.
+        foreach (var child in new[] { scene.zindle, scene.tobble }) child.placesOnTable = [scene.mixingPropServePoint, scene.ingredientServePoint];
         (scene.mixingPropServeStandPoint, scene.ingredientServeStandPoint) =
             (set.Spot("Behind the bowl", new(-1.15f, 0, -.7f)), set.Spot("Behind the ingredient", new(1.15f, 0, -.7f)));
         scene.propHidePoint = set.Place<AttachPoint>("Larder", new(0, -9, 3));
