@@ -70,7 +70,8 @@ public sealed partial class TransitionSystem : Component
         transitions = new TransitionData[SceneCount];
         loadHandles = new SceneLoading[SceneCount];
         CurrentTransitionIndex = 0;
-        OnTransitionStart += CameraEffects.Instance.ResetCamera;
+        // While scenes slide, each is seen from its own place: a camera that took its time would still be on its way when the next one has arrived.
+        OnTransitionStart += CameraEffects.Instance.RestNow;
     }
 
     protected override void Start()
