@@ -3,7 +3,8 @@ namespace Mabbo.ShoppingTrip;
 // How the family comes, goes, and comes again.
 public sealed partial class CheckItOutSceneController
 {
-    private const float waveInterval = .25f, basketDistance = .75f, basketTime = 1.25f, foregroundDistance = 1.5f, offscreenDistance = 1, resetDelay = 3, afterMummy = .7f;
+    private const float waveInterval = .25f, basketDistance = .75f, basketTime = 1.25f, foregroundDistance = 1.5f, offscreenDistance = 1, resetDelay = 3,
+        afterMummy = .7f, headStart = 2;
     /// <summary>How far before Daddy the trolley reaches.</summary>
     private const float trolleyLength = 3.5f;
 
@@ -112,13 +113,13 @@ public sealed partial class CheckItOutSceneController
         foreach (var item in daddy.fig.HeldProps) item.Detach();
         basket.AttachToPoint(daddyHobbinBasketHoldPoint);
         yield return Wait.Seconds(basketTime);
-        yield return daddy.fig.SeekWithBuilder(offscreenPoint).SetStoppingDistance(offscreenDistance).AsErrand();
+        yield return daddy.fig.SeekWithBuilder(basketWayHome).SetStoppingDistance(offscreenDistance).AsErrand();
     }
 
     private IEnumerator SayGoodbye()
     {
         yield return mummy.fig.SeekWithBuilder(mummyForegroundPoint).SetStoppingDistance(foregroundDistance).AsErrand(withFreeHands: true);
-        StartRoutine(WaveAndLeave(mummy.fig));
+        StartRoutine(FollowBasket());
         StartRoutine(WaveAndLeave(zindle.fig));
         yield return tobble.fig.WaveAtWithBuilder().AsErrand();
         StartRoutine(Leave(tobble.fig));
@@ -128,6 +129,14 @@ public sealed partial class CheckItOutSceneController
         yield return Wait.Seconds(resetDelay);
         StopAllRoutines();
         ResetScene(hideDoors: true);
+    }
+
+    /// <summary>Side by side with Daddy she would hide him and the tower.</summary>
+    private IEnumerator FollowBasket()
+    {
+        yield return mummy.fig.WaveAtWithBuilder().AsErrand();
+        yield return Wait.Until(() => basket.IsAttached && daddy.fig.Transform.Position.X > mummy.fig.Transform.Position.X + headStart);
+        yield return Leave(mummy.fig);
     }
 
     private IEnumerator WaveAndLeave(MabboTottle fig)

@@ -43,7 +43,7 @@ public sealed partial class CheckItOutSceneController : AbstractSceneController<
     public List<CheckItOutProp> hiddenGroceries = [];
     /// <summary>On the tower.</summary>
     public List<CheckItOutProp> collectedGroceries = [];
-    public Transform mummyForegroundPoint, tobbleForegroundPoint, offscreenPoint, groceryHidePoint, basketStartPoint, propReturnToScreenPoint,
+    public Transform mummyForegroundPoint, tobbleForegroundPoint, offscreenPoint, basketWayHome, groceryHidePoint, basketStartPoint, propReturnToScreenPoint,
         conveyorTransform;
     public WobblingTowerActivity wobblingTower;
     public OnTimerEngineEvent hideDoorTimer, revealDoorTimer;

@@ -46,10 +46,11 @@ public sealed class CheckItOutSet : SceneSet
         // Who goes past the basket passes before it: behind it Tobble stands in the way.
         set.Place<WalkObstacle>("Behind the basket", new(5.4f, 0, .65f)).size = new(1);
         // Daddy passes behind them.
-        scene.mummyForegroundPoint = set.Spot("Before the belt", new(-1.4f, 0, -3.6f));
+        scene.mummyForegroundPoint = set.Spot("Before the belt", new(-1.4f, 0, -4.1f));
         scene.tobbleForegroundPoint = set.Spot("Beside Mummy", new(2.2f, 0, -3.3f));
         // Nearer to the child: on the way there one sees their faces.
         scene.offscreenPoint = set.Spot("Way home", new(14, 0, -6));
+        scene.basketWayHome = set.Spot("Way home behind them", new(14, 0, -2.2f));
         scene.groceryHidePoint = set.Spot("Groceries at rest", atRest);
         scene.propReturnToScreenPoint = set.Spot("Back on the belt", new(-2.2f, 2.6f, belt));
 
