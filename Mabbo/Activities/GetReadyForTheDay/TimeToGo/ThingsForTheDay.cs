@@ -105,7 +105,7 @@ public static class ThingsForTheDay
         prop.disappearEffect.Speed = (1.2f, 2.4f);
         prop.disappearEffect.Lifetime = (.6f, 1);
         parts.With<BaseSeekTapAction>(way => (way.shouldRun, way.shouldTurnToCameraAfter) = (true, true));
-        parts.With<BaseHoldableInteraction>();
+        parts.With<TakeHomeInteraction>();
         parts.With<TimeToGoTapPlayProp>();
         parts.With<UIBlockingProp>();
         parts.With<TimeToGoRespawnable>();

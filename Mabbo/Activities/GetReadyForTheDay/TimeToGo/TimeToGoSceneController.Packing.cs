@@ -174,6 +174,8 @@ public sealed partial class TimeToGoSceneController
             || tottle.HeldProps.OfType<TimeToGoProp>().FirstOrDefault() is not { } prop) return;
         if (FindPlaceInCar(prop) is not { } place) return;
         tottle.IsTapHandled = true;
+        // On the way home with it one stops for that.
+        if (tottle.CurrentState is AbstractWalkingState) tottle.TrySetState(new IdleState());
         tottle.Throw(prop, place);
     }
 

@@ -8,7 +8,7 @@ public class TimeToGoTottle : HandyTottle
 {
     public enum Minihobbins { None, Zindle, Tobble, Mummy, Daddy }
 
-    private const float jumpTime = .6f, lowJump = .2f, highJump = 2, carJump = 3.6f, narrowest = 5.6f;
+    private const float jumpTime = .6f, lowJump = .2f, highJump = 2, carJump = 3.6f, narrowest = 5.6f, nearHome = .3f;
     private const float throwTime = .65f, throwArc = 2.1f, swingTime = .4f, raiseTime = .3f;
     private static readonly int balancing = Animator.Id("IsBalancing"), carrying = Animator.Id("IsCarryingOnHead");
     /// <summary>The tower leans forward through the door, and is no higher than that.</summary>
@@ -169,6 +169,14 @@ public class TimeToGoTottle : HandyTottle
         yield return Go(foregroundPosition, HasTower ? 1.4f : .3f, doRun: false);
     }
 
+    /// <summary>What it has picked up. Whoever is called or carried off on the way stays where that leads.</summary>
+    public void TakeHome()
+    {
+        if (IsHoldingProp) Seek(foregroundPosition, nearHome, doRun: true, FaceChild);
+    }
+
+    private void FaceChild() => WhenIdle(() => TurnTo(mainCam));
+
     public IEnumerator JumpOutOfHouseWindow()
     {
         Detach();
@@ -220,7 +228,11 @@ public class TimeToGoTottle : HandyTottle
         bool canCatch = target.IsAvailable
             && !(target is PropHoldPoint hand && hand.TryGetTarget<MabboTottle>(out var catcher) && (catcher.IsDragging || catcher.IsInAir));
         if (HeldProps.Contains(prop) && canCatch && TryUse(prop, new ThrowingState(new IdleState())))
-            prop.Throw(target, throwTime, throwArc, swingTime, doOnComplete);
+            prop.Throw(target, throwTime, throwArc, swingTime, () =>
+            {
+                doOnComplete?.Invoke();
+                FaceChild();
+            });
     });
 
     public void DropProps()
