@@ -12,6 +12,8 @@ public sealed class JigsawPiece : AbstractTouchable
     private const float reach = .2f;
     /// <summary>So much of it, from its middle to each side, must lie in the picture.</summary>
     private const float seenShare = .4f;
+    /// <summary>The frame around the felt, as a part of the screen.</summary>
+    private static readonly Vector2 frameShare = new(.065f, .09f);
     private static readonly Vector3 liftedShadow = new(.1f, -.2f, 0);
 
     private static readonly GridVector[] sides = [GridVector.Up, GridVector.Down, GridVector.Right, GridVector.Left];
@@ -222,11 +224,12 @@ public sealed class JigsawPiece : AbstractTouchable
         if (to != from) MovePieceToPosition(to);
     }
 
-    /// <summary>What is joined already is to be seen as a whole: it may be half the picture.</summary>
+    /// <summary>What is joined already is to be seen as a whole, on the felt: it may be half the picture.</summary>
     private Vector3 WayIntoPicture(Vector3 afterWay, float depth)
     {
         var box = Holder.Box;
-        Vector3 low = Camera.Main.ViewportToWorld(new(0, 0, depth)) - box.Least - afterWay, high = Camera.Main.ViewportToWorld(new(1, 1, depth)) - box.Most - afterWay;
+        var low = Camera.Main.ViewportToWorld(new(frameShare, depth)) - box.Least - afterWay;
+        var high = Camera.Main.ViewportToWorld(new(Vector2.One - frameShare, depth)) - box.Most - afterWay;
         return new(Into(low.X, high.X), Into(low.Y, high.Y), 0);
 
         static float Into(float low, float high) => low < high ? Math.Clamp(0, low, high) : (low + high) / 2;
