@@ -74,9 +74,11 @@ public static class ThingsForTheDay
 
     public static readonly Template<TimeToGoUmbrella> Umbrella = new("Umbrella", (umbrella, parts) =>
     {
-        umbrella.folded = Furnish(umbrella, parts, foldedUmbrella, "umbrella", height: .42f, width: 1.6f, HoldPosition.EitherHand);
+        umbrella.folded = Furnish(umbrella, parts, foldedUmbrella, "umbrella", height: .42f, width: 1.6f, HoldPosition.RightHand);
         umbrella.armLiftAmount = .75f;
         umbrella.open = parts.Add(openUmbrella, under: umbrella.group);
+        // A face in its shade would be the darkest spot of the picture.
+        umbrella.open.Get<MeshRenderer>()!.CastsShadow = false;
         umbrella.open.Add<BoxCollider>(roof => (roof.Center, roof.Size, roof.IsTrigger) = (new(0, 2.5f, 0), new(2.4f, .8f, 1.2f), true));
     });
 
