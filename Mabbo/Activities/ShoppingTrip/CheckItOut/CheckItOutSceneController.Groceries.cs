@@ -7,8 +7,9 @@ public sealed partial class CheckItOutSceneController
 
     private bool IsTowerComplete => wobblingTower.Count > towerGoal && !isLeaving;
     /// <summary>Also what a child has put into Daddy's hand. Between the trolley and the till there is room for one.</summary>
-    private bool CanUnpack => !tillJobs.IsDoneBy(mummy.fig) && (unpackPropJob.IsReady || daddy.fig.HeldProps.Exists(prop => prop is CheckItOutProp));
-    private bool CanWorkAtTill => !unpackPropJob.IsDoneBy(daddy.fig);
+    private bool CanUnpack => !tillJobs.IsDoneBy(mummy.fig) && !returnSnackJob.IsDoneBy(mummy.fig)
+        && (unpackPropJob.IsReady || daddy.fig.HeldProps.Exists(prop => prop is CheckItOutProp));
+    private bool CanWorkAtTill => !unpackPropJob.IsDoneBy(daddy.fig) && !fetchSnackJob.IsDoneBy(daddy.fig);
     private MabboTottle? ChildWithFreeHands => Array.Find([zindle.fig, tobble.fig], child => !child.IsHoldingProp && !frontPickupJob.IsDoneBy(child));
 
     private void SetupGroceries()

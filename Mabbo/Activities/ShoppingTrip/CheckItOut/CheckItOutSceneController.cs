@@ -109,7 +109,7 @@ public sealed partial class CheckItOutSceneController : AbstractSceneController<
     public override void HandleTimeOut()
     {
         if (isLeaving) return;
-        if (returnSnackJob.IsReady)
+        if (returnSnackJob.IsReady && CanWorkAtTill)
         {
             RunErrand(returnSnackJob, mummy.fig);
             isAwaitingSnackCooldown = true;
