@@ -3,13 +3,16 @@ namespace Mabbo.BoatTrip;
 // Who digs where, and on whom the sand lands.
 public sealed partial class SeashellIslandSceneController
 {
-    private const float onlookerInterval = .25f, sandFlies = 1, looksUp = 1;
+    private const float onlookerInterval = .25f, sandFlies = 1, looksUp = 1, setsOut = .2f;
+
+    private Routine? makingWay;
 
     private void HandleDirtMoundTap(ITouchable touchable)
     {
         ResetTimeout();
         // Somebody must take the shovel first.
         if (touchable is SeashellIslandDirtMound { IsAvailable: true } && shovel.IsLyingAbout) shovel.Wobble(shovel.Transform.Right);
+        if (ShovelHolder is { } digger) MakeWayFor(digger);
     }
 
     private void HandleTottleTap(ITouchable touchable)
@@ -36,6 +39,17 @@ public sealed partial class SeashellIslandSceneController
         if (mound == null) return;
         mound.tapPlay.PerformTapAction(tottle.Get<TapPlayTottleBehaviour>()!);
         mound.DoTap();
+        MakeWayFor(tottle);
+    }
+
+    private void MakeWayFor(SeashellIslandTottle digger) => StartRoutine(ref makingWay, MakeWay(digger));
+
+    /// <summary>Whoever would be hidden behind the digger goes as soon as that one sets out.</summary>
+    private IEnumerator MakeWay(SeashellIslandTottle digger)
+    {
+        yield return Wait.Until(() => digger.Get<TottleManners>()!.IsWalking);
+        yield return Wait.Seconds(setsOut);
+        ClearTheViewFor(digger);
     }
 
     private void HandleDirtMoundReached(MabboTottle figure, ITouchable touchable)
@@ -53,11 +67,18 @@ public sealed partial class SeashellIslandSceneController
 
     private IEnumerator Dig(SeashellIslandTottle tottle, SeashellIslandDirtMound mound)
     {
+        ClearTheViewFor(tottle);
         var turn = tottle.TurnToWithBuilder(mound);
         yield return turn;
         if (!turn.IsComplete || !IsActiveScene) yield break;
         if (mound.IsAvailable && tottle.TrySetState(new DiggingState(new IdleState(), doOnComplete: () => FinishDigging(mound)))) BeginDigging(mound, tottle);
         else tottle.TurnTo(Camera.Main);
+    }
+
+    /// <summary>He stays there for a while: nobody stands behind him, nor before him.</summary>
+    private void ClearTheViewFor(SeashellIslandTottle tottle)
+    {
+        foreach (var other in Tottles.Where(other => other != tottle)) other.Get<TottleManners>()!.ClearTheView();
     }
 
     private void BeginDigging(SeashellIslandDirtMound mound, SeashellIslandTottle? tottle)
@@ -151,7 +172,7 @@ public sealed partial class SeashellIslandSceneController
         if (item is SeashellIslandTottle tottle)
         {
             foreach (var prop in tottle.HeldProps.OfType<BaseProp>()) prop.Release();
-            foreach (var other in Tottles.Where(other => other != tottle)) other.Get<TottleManners>()!.ClearTheView();
+            ClearTheViewFor(tottle);
         }
         sandPile.ClearSand();
     }
