@@ -6,10 +6,13 @@ public class AuscultationAttachPoint : AttachPoint, ITimeOutHandler
     public AuscultationController auscultationController;
     /// <summary>Wobbles as an invitation while nobody lies on it.</summary>
     public Transform lounger;
+    /// <summary>Nobody stands before whoever sits here.</summary>
+    public Transform? guestInSight;
 
     public override bool Attach(IAttachable item)
     {
         if (!base.Attach(item)) return false;
+        if (guestInSight != null) guestInSight.Active = true;
         // Whoever is still in the child's hand is being played with already.
         if (item is LetsTakeALookTottle { IsDragging: false } tottle) tottle.OnTap += HandleTap;
         return true;
@@ -20,6 +23,7 @@ public class AuscultationAttachPoint : AttachPoint, ITimeOutHandler
         if (!IsOccupiedBy(item)) return false;
         if (item is LetsTakeALookTottle tottle) tottle.OnTap -= HandleTap;
         auscultationController.EndHeartbeatCheck();
+        if (guestInSight != null) guestInSight.Active = false;
         return base.Detach(item);
     }
 
