@@ -20,7 +20,7 @@ public class SetSailBoat : AbstractTappable, IResetable
         boat.tapSpalshParticleSystem = parts.Add(BoatSpray.Ring, TripBoat.Aboard(-1.5f, .1f, -1.7f));
     });
 
-    private const float bounceTime = .6f, bounceHeight = .65f, castingOff = .35f, transitionDelay = 3, topSpeed = 3, beyondPicture = 3.5f;
+    private const float bounceTime = .6f, bounceHeight = .65f, castingOff = .35f, transitionDelay = 3, topSpeed = 3;
     private static readonly Vector2 idleWater = new(.1f, 0);
 
     public Animator animator;
@@ -112,7 +112,7 @@ public class SetSailBoat : AbstractTappable, IResetable
 
     private IEnumerator DriveOff()
     {
-        float end = SetSailSceneController.Instance!.ScreenRightPosition.X + beyondPicture;
+        float end = Utils.RightOfPicture(Transform, Transform.Position).X;
         Vector3 start = Transform.EulerAngles, target = new(0, 90, 0);
         animator.Set(isDriving, true);
         foreach (var group in boostParticleSystems) Play(group, 0);

@@ -38,6 +38,10 @@ public sealed class SetSailTests : IDisposable
         float berth = scene.boat.Transform.Position.X;
         game.Run(seconds: 3);
         Assert.True(scene.boat.Transform.Position.X > berth + 2);
+
+        const float stern = 4.6f;
+        game.Run(seconds: 8);
+        Assert.True(scene.boat.Transform.Position.X - stern > Utils.ScreenRightPosition(Camera.Main, scene.boat.Transform.Position).X);
     }
 
     [Fact]
