@@ -49,6 +49,8 @@ public class VodoRiderController : Component
 
     private void MoveOn() => cameraIndex = (cameraIndex + 1) % cameras.Count;
 
-    private static bool IsSubjectAway(Camera camera) =>
-        camera.Get<FollowCameraTarget>() is { } follower && !(follower.Target.Exists() && follower.Target.IsActive);
+    /// <summary>Whoever takes the photo photographs the others.</summary>
+    protected virtual bool IsSubjectAway(Camera camera) =>
+        camera.Get<FollowCameraTarget>() is { } follower && !(follower.Target.Exists() && follower.Target.IsActive)
+        || photoEffect.photographer is { } photographer && camera.Get<VodoRiderCameraShot>() is { } shot && shot.Target.IsBelow(photographer);
 }

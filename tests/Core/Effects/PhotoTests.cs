@@ -146,6 +146,21 @@ public sealed class PhotoTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_takes_a_photo_is_not_in_it_and_stays_where_he_was()
+    {
+        var photographer = effect.photographer = Scene.Main.Create("Photographer");
+        effect.TakePhoto(Vector3.Zero);
+        bool wasLeftOut = false;
+        for (int i = 0; i < 60; i++)
+        {
+            game.Run(steps: 1);
+            wasLeftOut |= (cameras[0].Mask & 1 << photographer.Layer) == 0;
+        }
+        Assert.True(wasLeftOut);
+        Assert.Equal(Layers.Default, photographer.Layer);
+    }
+
+    [Fact]
     public void A_selfie_camera_looks_into_the_face()
     {
         var head = Scene.Main.Create("Head", at: new(5, 2, 1));

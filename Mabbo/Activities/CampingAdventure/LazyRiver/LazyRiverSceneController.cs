@@ -185,6 +185,7 @@ public sealed partial class LazyRiverSceneController : AbstractSceneController<L
         }
         else if (tottle.HeldProps.FirstOrDefault() == vodoRiderCamera)
         {
+            vodoRiderController.PhotoEffect.photographer = tottle.Transform;
             vodoRiderController.TakePhoto(tottle.Transform.Position);
             tottle.SayCheese();
         }

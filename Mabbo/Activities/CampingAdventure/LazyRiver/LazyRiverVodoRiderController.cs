@@ -25,6 +25,10 @@ public class LazyRiverVodoRiderController : VodoRiderController
         StartRoutine(Utils.DoAfter(reactsAfter, () => this.Say(VO.cmp_allcharacters_photocaptured_reaction)));
     }
 
+    /// <summary>Nobody photographs an empty canoe, or his own.</summary>
+    protected override bool IsSubjectAway(Camera camera) => base.IsSubjectAway(camera)
+        || camera.Get<FollowCameraTarget>()?.Target.Get<LazyRiverCanoe>() is { } canoe && canoe.Passengers.All(one => one.Transform == photoEffect.photographer);
+
     private bool IsInView(Camera camera)
     {
         var seen = mainCamera.WorldToScreen(camera.Transform.Position);

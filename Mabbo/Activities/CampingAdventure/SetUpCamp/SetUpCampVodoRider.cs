@@ -17,10 +17,26 @@ public class SetUpCampVodoRider : SetUpCampProp
 public class SetUpCampCameraHolder : AbstractPropHolder
 {
     public override bool IsIntendedForProp(IAttachable heldObject) => true;
-    public override void HandlePropHeld() => prop?.OnTap += HandlePropTap;
-    public override void HandlePropReleased() => prop?.OnTap -= HandlePropTap;
+
+    public override void HandlePropHeld()
+    {
+        prop?.OnTap += HandlePropTap;
+        SetPhotographer(tottle.Transform);
+    }
+
+    public override void HandlePropReleased()
+    {
+        prop?.OnTap -= HandlePropTap;
+        SetPhotographer(null);
+    }
+
     /// <summary>Whoever is tapped with full hands nods.</summary>
     public override bool DidPerformTapReaction() => false;
+
+    private void SetPhotographer(Transform? who)
+    {
+        if (prop is SetUpCampVodoRider camera) camera.vodoRiderController.PhotoEffect.photographer = who;
+    }
 
     private void HandlePropTap(ITouchable touchable)
     {

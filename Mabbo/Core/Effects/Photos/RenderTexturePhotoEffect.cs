@@ -7,6 +7,10 @@ public sealed class RenderTexturePhotoEffect : AbstractPhotoEffect
 
     public string cameraClick = "sfx_emb_camera_click", clearPhoto = "sfx_emb_photo_swish";
     public List<Camera> snapCameras = [];
+    /// <summary>Whoever looks through the lens, and so is in no picture.</summary>
+    public Transform? photographer;
+
+    private static readonly int behindTheLens = Layers.Named("Behind the lens");
 
     private int cameraIndex;
 
@@ -41,12 +45,16 @@ public sealed class RenderTexturePhotoEffect : AbstractPhotoEffect
 
     public void ClearPhotos() => ClearPictures();
 
-    private static IEnumerator Develop(RenderTexturePhoto photo, Camera camera)
+    private IEnumerator Develop(RenderTexturePhoto photo, Camera camera)
     {
+        var unseen = photographer;
         // The flash is seen first: where a photo takes long, the picture stands still in white.
         yield return Wait.Drawn;
+        camera.Mask &= ~(1 << behindTheLens);
+        unseen?.SetLayerBelow(behindTheLens, from: Layers.Default);
         camera.Shoot();
         yield return Wait.Drawn;
+        unseen?.SetLayerBelow(Layers.Default, from: behindTheLens);
         photo.SetTexture(camera.Target?.Keep());
     }
 
