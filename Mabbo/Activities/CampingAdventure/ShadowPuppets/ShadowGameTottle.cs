@@ -6,10 +6,14 @@ public sealed class ShadowGameTottle : MabboTottle
     public enum Minihobbins { None = 0, Zindle = 1, Tobble = 2, Mummy = 3, Daddy = 4 }
 
     private const float jumpDuration = .35f, jumpHeight = .6f;
+    private const float cushionHeight = .55f, cushionEdge = 1.35f, step = .4f, stepSpeed = 5;
 
     /// <summary>The right hand, for the torch alone.</summary>
     public ShadowGameTorchPropHoldPoint cupHoldPoint;
     public Minihobbins minihobbin;
+
+    private FigureBody body = null!;
+    private float lift;
 
     public ShadowGameTorchPropHoldPoint CupPropHoldPoint => cupHoldPoint;
     public Minihobbins Minihobbin => minihobbin;
@@ -17,9 +21,21 @@ public sealed class ShadowGameTottle : MabboTottle
     public override void TakeBody(FigureBody body)
     {
         base.TakeBody(body);
+        this.body = body;
         cupHoldPoint = body.RightHand.Add("Holds the torch").Add<ShadowGameTorchPropHoldPoint>(hand =>
             (hand.holdPosition, hand.alternateParent, hand.tottle) = (HoldPosition.RightHand, body.RightHand.Add("Torch in the hand"), this));
     }
+
+    /// <summary>In the dark they run over the cushions, not through them.</summary>
+    protected override void LateUpdate()
+    {
+        bool isOnFoot = !IsAttached && !IsDragging && CurrentState is not (JumpingState or FallingState);
+        lift = Motion.MoveTowards(lift, isOnFoot ? AttachPoints.Max(HeightOn) : 0, stepSpeed * Time.StepSeconds);
+        body.Whole.LocalPosition = body.Whole.LocalPosition with { Y = lift };
+    }
+
+    private float HeightOn(AttachPoint cushion) =>
+        cushionHeight * Math.Clamp((cushionEdge - Vector2.Distance(cushion.Transform.Position.XZ(), Transform.Position.XZ())) / step, 0, 1);
 
     protected override bool CanEnterState(ITottleState? state) => state switch
     {
