@@ -19,8 +19,11 @@ public static partial class Toys
         }, () => kit.At(Matrix4x4.CreateRotationX(MathF.PI / 2)).Lathe(84, [.. Enumerable.Range(0, 12).Select(i => Outline.Angle(MathF.PI * (i / 11f - .5f)))])).AddFace(face, mood: mood);
     }
 
-    /// <summary>Where a star is still missing: its outline, like a cutter for biscuits.</summary>
-    public static readonly Model StarPlace = new("Star place", kit => kit.Paint(Palette.White, .4f).AsDetail().At(0, 0, 0)
-        .Hoop(Outline.Fillet([.. Enumerable.Range(0, 10).Select(i => (i % 2 == 0 ? .48f : .27f) * Outline.Angle((i + 2.5f) * MathF.PI / 5))], .1f, 4,
-            closed: true), .035f, 8));
+    /// <summary>Where a star is still missing: a pale one with a golden rim, to be seen before everything.</summary>
+    public static readonly Model StarPlace = new("Star place", kit =>
+    {
+        var outline = Outline.Fillet([.. Enumerable.Range(0, 10).Select(i => (i % 2 == 0 ? .48f : .27f) * Outline.Angle((i + 2.5f) * MathF.PI / 5))], .1f, 4,
+            closed: true);
+        kit.Paint(Palette.White, .3f).AsDetail().At(0, 0, 0).Extrude(outline, .03f, .01f, 1).Paint(Palette.Sunflower, .4f).At(0, 0, 0).Hoop(outline, .035f, 8);
+    });
 }
