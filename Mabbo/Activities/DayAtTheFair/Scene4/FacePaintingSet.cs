@@ -14,13 +14,13 @@ public sealed class FacePaintingSet : SceneSet
         set.Camera(at: new(0, 5.6f, -17.2f), lookAt: new(0, 2.6f, 0));
         set.Light(Fairground.Light);
         set.Title("DayattheFair/PF_header");
-        set.Loops(ambience: SFX.daf_ambience_fair_loop_03, music: Music.daf_paintyfaces_loop, loudness: -1.5f);
+        set.Loops(ambience: SFX.daf_ambience_fair_loop_03, music: Music.daf_paintyfaces_loop, loudness: -1.5f).fourToThreeScreenCamOffset = 4.5f;
 
         var scene = set.Place<FacePaintingSceneController>();
         set.Place(ScreenCrosserHelicopter.With(Friends.DrGorrel), new(0, 5.2f, 7.5f), scale: .8f).activeSceneCheckObject = scene;
         var queue = scene.tottleQueue = set.Place<TottleQueue>();
         queue.startOfQueue = set.Spot("Front of the queue", chairPlace);
-        queue.queuePoints = [Waiting(3.6f, -.5f), Waiting(5.5f, -.8f), Waiting(7.2f, -.4f)];
+        queue.queuePoints = [Waiting(3.6f, -.5f), Waiting(5.3f, -.8f), Waiting(7.2f, -.4f)];
 
         var panel = scene.facePaintingPanel = set.Place(FacePaintingMirror.Template);
         var drops = panel.facePaintingScreen.splatParticles = set.Place(PaintSplash.Drops);
