@@ -13,7 +13,7 @@ public sealed class EntertainBabySet : SceneSet
     // On a narrow screen all moves together.
     private static Vector3 ShelfPlace => new(-Between(6.6f, 7.3f), 0, 3.9f);
     private static Vector3 ArmchairPlace => new(Between(4.7f, 5.7f), 0, 2.6f);
-    private static Vector3 TablePlace => new(Between(5.3f, 7.2f), 0, -.5f);
+    private static Vector3 TablePlace => new(Between(5.3f, 6.85f), 0, -.5f);
 
     protected override void Build(SetBuilder set)
     {
@@ -85,6 +85,10 @@ public sealed class EntertainBabySet : SceneSet
 
         var table = set.Place(Furniture.Table(2.5f, 1.5f, 1.3f, Palette.Sky), TablePlace);
         set.WalkAround(scene.pram, scene.couch, armchair, scene.shelf, table);
+        var bunny = set.Place(RockingThing.Of(LivingRoom.Bunny, SFX.emb_swish_small, lean: 14),
+            ShelfPlace + new Vector3(-1.35f, LivingRoom.SHELF_SEAT, -.2f), yaw: 190);
+        // Beside that of the shelf itself the shadow of its ears would only be a ragged edge.
+        foreach (var look in bunny.AllInChildren<MeshRenderer>()) look.CastsShadow = false;
         scene.backgroundTouchables =
         [
             set.Place(BabyMobile.Template, new(2.6f, 7.2f, 1.5f)),
@@ -93,8 +97,7 @@ public sealed class EntertainBabySet : SceneSet
                 yaw: 180, scale: .85f),
             set.Place(RockingThing.Of(LivingRoom.FlowerBox, SFX.emb_bush_rustle_tap, lean: 4), LivingRoom.Pane.Middle + new Vector3(0, -1.72f, -.5f), yaw: 180),
             set.Place(EntertainingMimbiClock.Template, new(Between(5.6f, 6.3f), 5.8f, Rooms.Back - .35f)),
-            set.Place(RockingThing.Of(LivingRoom.Bunny, SFX.emb_swish_small, lean: 14),
-                ShelfPlace + new Vector3(-1.35f, LivingRoom.SHELF_SEAT, -.2f), yaw: 190),
+            bunny,
             // Up there it sits on nobody's head.
             set.Place(RockingThing.Of(Toys.Dinosaur(Palette.Leaf), SFX.emb_swish_small, lean: 14),
                 ShelfPlace + new Vector3(1.15f, LivingRoom.SHELF_TOP, -.3f), yaw: 150, scale: .55f),
