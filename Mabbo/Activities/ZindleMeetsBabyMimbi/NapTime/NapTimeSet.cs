@@ -48,6 +48,8 @@ public sealed class NapTimeSet : SceneSet
         scene.cuckooClock = set.Place(NaptimeCuckooClock.Template, new(3.6f, 5.7f, Rooms.Back - .45f), scale: .8f);
         var armchair = set.Place(TappableSeat.Of(Furniture.Sofa(3, Palette.Teal, Palette.Sunflower), new Vector3(0, 1.38f, -.1f)), new(6.1f, 0, 2.5f), yaw: 14);
         armchair.tapSound = SFX.vyb_seat_ontap;
+        // Nobody stays before whoever sits there.
+        set.Spot("In the armchair", new(6.1f, 3, 2.4f)).Add<StaysInSight>(face => face.half = 1.6f);
         // Daddy is broad: he sits down from before it, whatever holds him up there.
         armchair.Get<BaseSeekTapAction>()!.stoppingDistance = 2.2f;
         set.Place(NaptimeNumberBrick.Of(1, Palette.Coral), new(-7.4f, 0, .8f), yaw: 194);
