@@ -53,6 +53,8 @@ internal sealed class Cameraman(string folder, string name) : IDisposable
     private void TakePicture(Game game)
     {
         next = MathF.Max(next + Beat, Time.RealNow + Beat / 2);
+        // In a hurry hardly anything is drawn between two pictures.
+        if (IsInHurry) game.DrawAllAtOnce();
         if (!game.Photograph(negative)) return;
         using var whole = SKBitmap.Decode(negative);
         int height = cellWidth * whole.Height / whole.Width;

@@ -149,6 +149,15 @@ public sealed class Game : IDisposable
     /// <summary>Draws without waiting for the monitor, to see how long a picture takes.</summary>
     public void DrawAtOnce() => FindModule<Stage>()?.DrawAtOnce();
 
+    /// <summary>The same until the window is up to date: new light may take several pictures.</summary>
+    public void DrawAllAtOnce()
+    {
+        const int most = 200;
+        int pictures = 0;
+        do DrawAtOnce();
+        while (FindModule<Stage>() is { IsUpToDate: false } && ++pictures < most);
+    }
+
     /// <summary>All that a curtain hides can be shown at once.</summary>
     public bool IsReadyToShow => FindModule<Stage>()?.IsRehearsed ?? true;
 

@@ -27,6 +27,9 @@ internal sealed partial class Stage : GameModule
     /// <summary>All that a curtain hides can be shown at once.</summary>
     public bool IsRehearsed => rehearsal.IsOver;
 
+    /// <summary>The window shows each scene as it is now, in the right light.</summary>
+    public bool IsUpToDate => !darkroom.HasWork;
+
     protected internal override void Open()
     {
         Machine.GiveBackRoom();
