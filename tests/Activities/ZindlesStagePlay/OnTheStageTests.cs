@@ -294,6 +294,19 @@ public sealed class OnTheStageTests : IDisposable
     }
 
     [Fact]
+    public void On_a_full_stage_a_low_toy_lands_where_one_sees_it()
+    {
+        foreach (string toy in new[] { "Sunflower", "Watering can", "Pinwheel", "Chick", "Apple tree", "Apple tree" })
+        {
+            game.Finger.Tap(InChest(toy));
+            game.Run(seconds: 3);
+        }
+        game.Finger.Tap(InChest("Molehill"));
+        game.Run(seconds: 4);
+        Assert.InRange(OnStage("Molehill").Position.Z, -2.5f, -1.5f);
+    }
+
+    [Fact]
     public void What_has_fallen_off_the_boards_comes_back()
     {
         game.Finger.Tap(InChest("Molehill"));

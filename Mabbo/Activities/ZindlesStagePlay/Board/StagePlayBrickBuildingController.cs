@@ -14,6 +14,10 @@ public class StagePlayBrickBuildingController : BrickBuildingController
     /// <summary>Half of a figure's head.</summary>
     private const float withEars = 1;
     private const float toyDepth = 1.4f, farIn = 1;
+    /// <summary>Where low toys stand when all other room is taken.</summary>
+    private const float beforeOthers = -2, kneeHigh = 1.5f;
+    /// <summary>Half of what the arrow on the chest hides there.</summary>
+    private const float behindArrow = .6f;
 
     public List<StartingElementCollection> startingElementCollection = [];
 
@@ -44,7 +48,7 @@ public class StagePlayBrickBuildingController : BrickBuildingController
             .OfType<AttachPoint>());
     }
 
-    /// <summary>The nearest place along the stage with nothing above or below it.</summary>
+    /// <summary>The nearest place along the stage with nothing above or below it; for a low toy also one before the others.</summary>
     /// <param name="place">On a full stage the one with most room outside of what is built; then the answer is no.</param>
     public bool TryFindRoomFor(BuildComponent item, Vector3 near, out Vector3 place)
     {
@@ -58,12 +62,26 @@ public class StagePlayBrickBuildingController : BrickBuildingController
                 .OrderByDescending(spot => spot.Room).ThenBy(spot => MathF.Abs(spot.X - near.X)),
         ];
         bool hasRoom = ranked[0].Room >= 0;
+        if (!hasRoom && item.Get<StagePlayGetsUp>() != null && HeightOf(item) <= kneeHigh)
+        {
+            // Behind the others nobody would find it again, and before them it hides no face.
+            float[] free = [.. ranked.Select(spot => spot.X).Where(x => IsFreeBeforeOthers(item, x)).OrderBy(x => MathF.Abs(x - near.X))];
+            if (free.Length > 0)
+            {
+                place = near with { X = free[0], Z = beforeOthers };
+                return true;
+            }
+        }
         // Toys stand well on toys, but not on heads.
         var best = hasRoom ? ranked[0] : ranked.OrderBy(spot => IsOverSomebody(item, spot.X))
             .Where(spot => HasRoomFor(item, near with { X = spot.X, Y = Bricks.StudHeight })).Append(ranked[0]).First();
         place = near with { X = best.X };
         return hasRoom;
     }
+
+    private bool IsFreeBeforeOthers(BuildComponent item, float x) => MathF.Abs(x) > behindArrow + HalfWidthOf(item)
+        && LooseBricks.All(other => other == item || other.IsDragging || other.Get<Balloon>() != null || other.Transform.Position.Z > -toyDepth / 2
+            || MathF.Abs(other.Transform.Position.X - x) > HalfWidthOf(other) + HalfWidthOf(item));
 
     /// <summary>Whether it could stand there, in sight and with nobody and nothing in its way.</summary>
     public bool IsFreeFor(BuildComponent item, Vector3 place)
