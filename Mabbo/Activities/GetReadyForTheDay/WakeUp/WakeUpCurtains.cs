@@ -6,6 +6,7 @@ namespace Mabbo.GetReadyForTheDay;
 public sealed class WakeUpCurtains : TappableCurtains
 {
     private const float width = 2.55f, height = 4.7f;
+    private const float besideMiddle = 1.6f, wholeHead = 1.7f;
 
     /// <summary>Around the middle of their rod.</summary>
     public static readonly Template<WakeUpCurtains> Template = new("Curtains", (curtains, parts) =>
@@ -30,4 +31,14 @@ public sealed class WakeUpCurtains : TappableCurtains
     public Transform standPoint;
 
     public Transform StandPoint => standPoint;
+
+    /// <summary>In the middle, or to one side of it if whoever opens them would be hidden there.</summary>
+    public void StandBeside(IEnumerable<Vector3> others)
+    {
+        var (eye, place, middle) = (Camera.Main.Transform.Position, standPoint.Position, Transform.Position.X);
+        float[] hidden = [.. others.Select(other => eye.X + (other.X - eye.X) * (place.Z - eye.Z) / (other.Z - eye.Z))];
+        float x = new[] { middle, middle - besideMiddle, middle + besideMiddle }
+            .MaxBy(x => hidden.Select(behind => MathF.Abs(behind - x)).Append(wholeHead).Min());
+        standPoint.Position = place with { X = x };
+    }
 }

@@ -65,6 +65,7 @@ public sealed partial class WakeUpSceneController
             yield break;
         }
         yield return Walk(parentHelloPoint, roundBeds, () => curtains.IsOpen);
+        curtains.StandBeside(Children.Select(child => child.tottle.Transform.Position));
         var way = Walk(curtains.StandPoint, near, () => curtains.IsOpen);
         yield return way;
         if (!way.IsComplete) yield break;
