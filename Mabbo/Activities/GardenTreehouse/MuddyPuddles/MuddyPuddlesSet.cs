@@ -64,7 +64,7 @@ public sealed class MuddyPuddlesSet : SceneSet
     private static Scene1SceneController.Hobbin Child(SetBuilder set, Scene1SceneController scene, Figure figure, Vector3 at, MuddyPuddle first)
     {
         var fig = set.Figure<MuddyPuddleHobbin>(figure, at, yaw: at.X < 0 ? 90 : -90);
-        (fig.mudDuration, fig.mudOpacity) = (7, .93f);
+        (fig.mudDuration, fig.mudFadeDown, fig.mudOpacity) = (6, 3, .93f);
         foreach (var puddle in scene.PuddlesSmall.Append(scene.PuddleLarge))
         {
             puddle.collidersSmall.AddRange([fig.rightFoot, fig.leftFoot, fig.bum]);
