@@ -51,6 +51,8 @@ public class SeashellIslandWater2D : AbstractTappable
 
     private const int poolSize = 10;
     private const float breath = 5.2f, reach = .3f, swellHeight = .16f, pace = .05f;
+    /// <summary>High up the beach it gets deeper behind the great wave: what stands there stands in it, not on it.</summary>
+    private const float flood = .42f, floodBegins = 4, flooded = 9;
 
     public float splashTime = 10, maxSplashAmount = 1;
     public Transform surface;
@@ -60,7 +62,7 @@ public class SeashellIslandWater2D : AbstractTappable
     public ITemplate<Splash> splashTemplate;
 
     private SplashPool dropSplashPool = null!;
-    private float splashAmount, timer;
+    private float splashAmount, timer, shore;
     private Routine? wave;
 
     protected override bool GivesWay => false;
@@ -69,6 +71,7 @@ public class SeashellIslandWater2D : AbstractTappable
     {
         base.Awake();
         dropSplashPool = new(this, splashTemplate, poolSize);
+        shore = Transform.Position.Z;
     }
 
     /// <summary>The surface heaves, and calms down after some seconds.</summary>
@@ -93,7 +96,8 @@ public class SeashellIslandWater2D : AbstractTappable
     protected override void Update()
     {
         swimmer.LocalPosition = swimmer.LocalPosition with { Y = swims + greatWave.Lift };
-        surface.LocalPosition = new(0, splashAmount * swellHeight * (.5f + .5f * MathF.Sin(timer * 2.4f)),
+        float deeper = flood * Math.Clamp((Transform.Position.Z - shore - floodBegins) / (flooded - floodBegins), 0, 1);
+        surface.LocalPosition = new(0, deeper + splashAmount * swellHeight * (.5f + .5f * MathF.Sin(timer * 2.4f)),
             -reach * (.5f + .5f * MathF.Sin(Time.Now * MathF.Tau / breath)));
     }
 }
