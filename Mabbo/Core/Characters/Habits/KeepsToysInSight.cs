@@ -25,6 +25,8 @@ public sealed class KeepsToysInSight : Component
 
     private void Push(Collider toy)
     {
+        // He falls past it: pushed half off its floor, it would hang there.
+        if (Get<MabboTottle>()?.CurrentState is FallingState) return;
         // What he comes for would flee from him.
         if (Get<TottleManners>()?.GoesTo is { } goal && toy.Transform.IsBelow(goal)) return;
         if (toy.IsTrigger || toy.Body is not { IsKinematic: false, UseGravity: true } body || body.Get<BaseProp>() is not { } prop) return;

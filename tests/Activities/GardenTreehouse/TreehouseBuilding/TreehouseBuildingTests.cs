@@ -52,6 +52,23 @@ public sealed class TreehouseBuildingTests
         Assert.True(Vector3.Distance(place, brick.Transform.Position) < .01f);
     }
 
+    [Fact]
+    public void Whoever_falls_past_a_floor_leaves_the_bricks_on_it_alone()
+    {
+        using var game = TestGame.Open<TreehouseBuildingSet>();
+        var board = game.Find<BrickBuildingController>();
+        game.Run(seconds: 8);
+        var brick = game.Scene.Create(BuildingBrick.Two(Palette.Teal).Template, at: board.BasePlates[0].Transform.Position.Add(y: 1));
+        brick.Get<BuildComponent>()!.SetData(board);
+        game.Run(seconds: 2);
+        var place = brick.Transform.Position;
+        var figure = game.Find<TeeehouseBuildingSceneController>().tottles[3];
+        figure.Transform.Position = place.Add(y: 3);
+        Assert.True(figure.TrySetState(new FallingState(figure.Transform.Rotation)));
+        game.RunUntil(() => !figure.IsInAir, within: 3);
+        Assert.Equal(place.Z, brick.Transform.Position.Z, tolerance: .05f);
+    }
+
     [Theory]
     [InlineData(1), InlineData(4)]
     public void After_wild_minutes_the_family_is_at_home_and_answers(int seed)
