@@ -36,12 +36,13 @@ internal static class HeightChart
         });
     });
 
-    /// <summary>A bar across the chart with a ladybird at each end.</summary>
+    /// <summary>A ladybird at each edge of the chart points to it. A bar between them would seem to run through whoever stands there.</summary>
     private static readonly Model slider = new("Marker", kit =>
     {
-        kit.Paint(Palette.Coral).At(0, 0, 0).Box(width + .3f, .16f, .14f, .065f, 2);
+        Vector2[] pointer = Outline.Fillet([new(0, -.2f), new(.52f, 0), new(0, .2f)], .05f, 3, closed: true);
         foreach (int side in new[] { -1, 1 })
         {
+            kit.Paint(Palette.Coral).At(side * (width / 2 + .05f), 0, 0, roll: side > 0 ? 180 : 0).Extrude(pointer, .14f, .05f, 2);
             kit.Paint(Palette.Coral, .8f).At(side * (width / 2 + .2f), .02f, .08f).Ball(.34f, .3f, .22f, 5);
             kit.Paint(Palette.Cocoa).At(side * (width / 2 + .2f), .27f, .10f).Ball(.17f, .13f, .14f, 4);
             foreach (int spot in new[] { -1, 1 }) kit.At(side * (width / 2 + .2f) + spot * .14f, -.02f, .27f).Ball(.06f, .06f, .03f, 2);
