@@ -88,6 +88,7 @@ public sealed class EntertainingMimbiPram : AbstractTouchable
         pram.landing = parts.Spot("Beside the board", new(2.75f, 0, 1.75f));
         pram.hidingPlace = parts.Spot("Behind the hood", new(-1.25f, 0, 1.5f));
         pram.givingPlace = parts.Spot("Before the hood", new(-2.6f, 0, -1.1f));
+        pram.besideHandle = parts.Spot("Beside the handle", new(2.4f, 0, 1.6f));
     });
 
     private const float coasting = .16f;
@@ -101,7 +102,7 @@ public sealed class EntertainingMimbiPram : AbstractTouchable
     /// <summary>All but the wheels.</summary>
     public Transform body;
     public AttachPoint babyPlace, bottlePlace, board;
-    public Transform landing, hidingPlace, givingPlace;
+    public Transform landing, hidingPlace, givingPlace, besideHandle;
     /// <summary>It rolls over nobody's feet.</summary>
     public List<EntertainingMimbiTottle> family = [];
 

@@ -67,9 +67,10 @@ public sealed class EntertainingMimbiTottle : MabboTottle
 
     private bool TakePropToMimbi()
     {
-        // Behind the hood nobody would see what the baby gets.
-        bool isBehindHood = pram.babyPlace.IsOccupiedBy(mimbi.wrapperProp) && Transform.Position.X < pram.Transform.Position.X;
-        return Seek(isBehindHood ? pram.givingPlace : mimbi, stoppingDistance: isBehindHood ? .5f : 1.5f, doOnComplete: () => Do(GiveProp()),
+        // Behind the hood nobody would see what the baby gets, and behind the baby nobody would see who brings it.
+        var place = !pram.babyPlace.IsOccupiedBy(mimbi.wrapperProp) ? null
+            : Transform.Position.X < pram.Transform.Position.X ? pram.givingPlace : pram.besideHandle;
+        return Seek(place ?? mimbi, stoppingDistance: place != null ? .5f : 1.5f, doOnComplete: () => Do(GiveProp()),
             cancelCondition: () => !IsHoldingProp);
     }
 
