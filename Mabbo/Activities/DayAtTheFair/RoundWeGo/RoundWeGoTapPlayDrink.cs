@@ -27,5 +27,14 @@ public class RoundWeGoSmoothieHoldableInteraction : BaseHoldableInteraction
 /// <summary>An empty cup is filled again.</summary>
 public class RoundWeGoDrinkHolder : DefaultDrinkHolder
 {
+    /// <summary>Whoever takes a sip on the way back to his place goes on afterwards, or he would stay behind somebody.</summary>
+    protected override bool SetDrinkingState()
+    {
+        bool isOnTheWay = tottle.CurrentState is AbstractWalkingState;
+        if (!base.SetDrinkingState()) return false;
+        if (isOnTheWay && tottle is RoundWeGoTottle guest) guest.WhenIdle(() => guest.SeekPoint.Get<TottleStandPoint>()!.CallTottle());
+        return true;
+    }
+
     protected override void HandleDrinkConsumed(Drink drunk) => drunk.NumDrinksTaken = 0;
 }

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Diorama;
 using Mabbo.DayAtTheFair;
+using Mabbo.Tottle;
 using Mabbo.Tottle.States;
 
 namespace Mabbo.Tests.DayAtTheFair;
@@ -143,6 +144,22 @@ public sealed class RoundWeGoTests : IDisposable
         game.RunUntil(() => cup.ReadyToSpawn, within: 5);
         Assert.False(guest.IsHoldingProp);
         Assert.Equal(0, cup.Get<Mabbo.Props.Drink>()!.NumDrinksTaken);
+    }
+
+    [Fact]
+    public void Who_takes_a_sip_on_the_way_back_goes_on_afterwards()
+    {
+        var mummy = scene.mummy;
+        game.RunUntil(() => mummy.IsIdle, within: 5);
+        mummy.Transform.Position = scene.smoothieMachine.way.counter.Position;
+        var cup = scene.smoothieMachine.CurrentDrink!;
+        Assert.True(mummy.TryPickUp(cup));
+        game.RunUntil(() => mummy.IsIdle && mummy.HeldProps.Contains(cup), within: 3);
+        TottleStandPoint.CallStrays(game.Scene);
+        game.Run(seconds: 1);
+        game.Finger.Tap(cup);
+        Assert.IsType<DrinkingState>(mummy.CurrentState);
+        game.RunUntil(() => mummy.IsIdle && Vector3.Distance(mummy.Transform.Position, mummy.SeekPoint.Position) < .5f, within: 10);
     }
 
     [Fact]
