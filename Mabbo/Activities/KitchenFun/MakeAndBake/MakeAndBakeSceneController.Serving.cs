@@ -137,6 +137,7 @@ public sealed partial class MakeAndBakeSceneController
         food.AddAttachPoint(mixingPropServePoint);
         AddTimeoutHandlers(food);
         food.Get<AbstractTreat>()!.OnConsumed += HandleFoodConsumed;
+        food.OnAttached += HandleFoodTaken;
         consumableProp = food;
         return food;
     }
@@ -160,6 +161,13 @@ public sealed partial class MakeAndBakeSceneController
     private void HandleFoodTapped(ITouchable touchable)
     {
         if (touchable is BaseProp { AttachPoint: not PropHoldPoint } food) SendFor(food, tottles.RandomElement()!, doRun: true);
+    }
+
+    /// <summary>Held up, it would hide a child who stands close by: there is room at its own place.</summary>
+    private void HandleFoodTaken(IAttachable food, AttachPoint point)
+    {
+        if (point is not PropHoldPoint) return;
+        foreach (var place in childrensPlaces.Where(place => !place.tottle.HeldProps.Contains(food))) place.TryCallTottle();
     }
 
     /// <summary>The next recipe.</summary>
