@@ -150,7 +150,8 @@ public sealed class CheckItOutSet : SceneSet
         var back = scene.returnSnackJob = set.Place<RemoveSnackJob>();
         back.props = snacks;
         back.startPoint = scene.mummyHobbinStandPoint.standPoint;
-        back.returnPoint = set.Spot("Snacks go back", new(-14.5f, 0, 3.4f));
+        back.returnPoint = set.Spot("Snacks go back", new(-3.1f, 0, 3.1f));
+        back.snackTub = set.Place(CheckItOutShop.SnackTub, CheckItOutShop.PlaceForSnacks, yaw: 180);
         back.propHidePoint = pantry;
 
         CheckItOutProp Thing(Template<CheckItOutProp> template, Vector3 at)

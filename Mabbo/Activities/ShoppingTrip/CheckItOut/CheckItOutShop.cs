@@ -21,6 +21,17 @@ public static class CheckItOutShop
                 .At((i - 4) * .86f, top + .12f, Rooms.Back - 1.36f).Ball(.41f, .3f, .09f, 4);
     });
 
+    /// <summary>Into this go the snacks that nobody buys. One sees nothing of what is in there.</summary>
+    public static readonly Template<RockingThing> SnackTub = RockingThing.Of(new Model("Snack tub", kit =>
+    {
+        kit.Paint(Palette.Lavender, .6f).At(0, 0, 0).Lathe(28, new(0, 0), new(.4f, 0), new(.44f, .04f), new(.5f, .74f), new(.44f, .74f), new(.38f, .08f), new(0, .08f));
+        kit.Paint(Palette.White, .5f).At(0, .74f, 0).Tube(ModelKit.Ring(.48f, .48f, 0, 28), .055f, 8);
+        kit.Add(Goods.Doughnut, 0, .1f, .4f, scale: .54f);
+    }), SFX.emb_brick_click, lean: 6);
+
+    /// <summary>Too high for children, and where one sees who goes there.</summary>
+    public static readonly Vector3 PlaceForSnacks = new(-4.62f, Shelves.MIDDLE, shelves - .95f);
+
     /// <summary>A round sticker on the floor for whoever stands in line.</summary>
     private static Model PleaseWait(uint colour) => Model.Shared("Place in line", colour, kit =>
     {
@@ -44,7 +55,7 @@ public static class CheckItOutShop
         foreach (int side in new[] { -1, 1 }) Stock.FullRack(set, new(side * 14, 0, shelves));
         Put(Stock.Packets(3, Palette.Sky, Palette.Sunflower), -8.6f, Shelves.HIGH);
         Put(Stock.Jars(Palette.Berry, Palette.Tangerine, Palette.Sunflower), -5.6f, Shelves.HIGH);
-        Put(Stock.Tins(Palette.Teal, Palette.White), -5.3f, Shelves.MIDDLE);
+        Put(Stock.Tins(Palette.Teal, Palette.White), -6.15f, Shelves.MIDDLE);
         Put(Stock.Packets(2, Palette.Lavender, Palette.Tangerine), -8.9f, Shelves.MIDDLE);
         var apples = Put(Stock.Crate(Foods.Apple(), 1), -8.2f, Shelves.LOW);
         var strawberries = Put(Stock.Crate(Foods.Strawberry, 1), -5.4f, Shelves.LOW);
