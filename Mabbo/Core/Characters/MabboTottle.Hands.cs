@@ -72,9 +72,8 @@ public partial class MabboTottle
         var hand = GetHoldPointFor(prop, onlyIfAvailable: true);
         if (hand == null || !prop.Transform.Active || !hand.CanHoldProp(prop)) return false;
         prop.Detach();
-        var (place, turn) = (prop.Transform.Position, prop.Transform.Rotation);
-        prop.AttachToPoint(hand);
-        if (prop.AttachPoint == hand && Vector3.Distance(place, hand.Transform.Position) is > beside and < farthestReach) prop.ComeFrom(place, turn);
+        if (Vector3.Distance(prop.Transform.Position, hand.Transform.Position) is > beside and < farthestReach) prop.AttachInSight(hand);
+        else prop.AttachToPoint(hand);
         return true;
     }
 

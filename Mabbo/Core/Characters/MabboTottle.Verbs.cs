@@ -91,9 +91,7 @@ public partial class MabboTottle
             return doesGo = go(
                 () =>
                 {
-                    var (place, turn) = (Transform.Position, Transform.Rotation);
-                    AttachToPoint(point);
-                    if (AttachPoint == point) this.ComeFrom(place, turn);
+                    this.AttachInSight(point);
                     // The seat may be gone.
                     isLeftInAir = IsInAir;
                     doOnComplete?.Invoke();

@@ -26,14 +26,15 @@ public static partial class MotionExtensions
         return true;
     }
 
-    /// <summary>One sees how it gets into the hand that has just taken it, or onto the seat.</summary>
-    /// <param name="from">Where it was, and how it was turned.</param>
-    public static void ComeFrom(this IAttachable item, Vector3 from, Quaternion turned)
+    /// <summary>The point takes it at once, if it can, and one sees how it gets there: into a hand, or onto a seat.</summary>
+    public static void AttachInSight(this IAttachable item, AttachPoint point)
     {
         const float step = .2f, height = .3f, seconds = .2f;
         var thing = item.Transform;
+        var (from, turned) = (thing.Position, thing.Rotation);
+        item.AttachToPoint(point);
         // A balloon hangs on a string, and comes by itself.
-        if (thing.Parent is not { } end || thing.Get<Balloon>() != null) return;
+        if (item.AttachPoint != point || thing.Parent is not { } end || thing.Get<Balloon>() != null) return;
         float hop = MathF.Abs(from.Y - thing.Position.Y) > step ? height : 0;
         Go(0);
         Tweens.Run(0, 1, seconds, Go, Ease.InOutSine, item).While(IsStillThere).OnKill(() =>

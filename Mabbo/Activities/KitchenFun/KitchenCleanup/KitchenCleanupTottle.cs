@@ -109,10 +109,7 @@ public class KitchenCleanupTottle : MabboTottle
     /// <summary>It hops into the hands from wherever it was.</summary>
     public void HoldDish(BaseProp dish)
     {
-        if (GetPointForDish(dish) is not { } hand) return;
-        var (place, turn) = (dish.Transform.Position, dish.Transform.Rotation);
-        dish.AttachToPoint(hand);
-        if (dish.AttachPoint == hand) dish.ComeFrom(place, turn);
+        if (GetPointForDish(dish) is { } hand) dish.AttachInSight(hand);
     }
 
     // Waits for its first user.

@@ -35,10 +35,10 @@ public class StagePlayHopOutState(Vector3 to) : JumpingState(to, seconds, Utils.
 {
     private const float seconds = .7f, height = 1.2f, before = 2.4f;
 
-    private static readonly Quaternion towardsChild = Motion.LookRotation(-Vector3.UnitZ);
-
     private readonly float end = to.X;
-    private float start, time;
+    private float start;
+
+    protected override Quaternion? Landing => Motion.LookRotation(-Vector3.UnitZ);
 
     protected override void HandleEnter()
     {
@@ -49,11 +49,8 @@ public class StagePlayHopOutState(Vector3 to) : JumpingState(to, seconds, Utils.
     protected override void HandleUpdate(float deltaTime)
     {
         base.HandleUpdate(deltaTime);
-        var body = tottle.Transform;
-        float way = Motion.InverseLerp(start, end, body.Position.X);
-        body.Position -= Vector3.UnitZ * (before * MathF.Sin(MathF.PI * Math.Clamp(way, 0, 1)));
-        time += deltaTime;
-        body.Rotation = Quaternion.Slerp(body.Rotation, towardsChild, MathF.Min(1, time / seconds));
+        float way = Motion.InverseLerp(start, end, tottle.Transform.Position.X);
+        tottle.Transform.Position -= Vector3.UnitZ * (before * MathF.Sin(MathF.PI * Math.Clamp(way, 0, 1)));
     }
 }
 

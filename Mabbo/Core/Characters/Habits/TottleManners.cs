@@ -9,7 +9,7 @@ namespace Mabbo.Tottle;
 /// </summary>
 public sealed class TottleManners : Component
 {
-    /// <summary>So long it stands in somebody, is hidden, and hides somebody who could step aside himself: then, whoever has just gone rests a while.</summary>
+    /// <summary>So long it stands in somebody, is hidden, and hides somebody who could step aside himself. Before the last it rests a while.</summary>
     private const float hurry = .3f, patience = 2.5f, longPatience = 6, rest = 4;
     /// <summary>Whoever is put down behind somebody soon shows himself again.</summary>
     private const float patienceWhenCarried = 1;

@@ -27,10 +27,12 @@ public class JumpingState : AbstractTottleState
 
     /// <summary>Where it will land.</summary>
     public Vector3 Goal => targetPosition;
+    /// <summary>How it will be turned then; without that it keeps its heading.</summary>
+    protected virtual Quaternion? Landing => seat?.Rotation;
 
     protected override void HandleEnter()
     {
-        flight = new(tottle.Transform, targetPosition, duration, curve, curveMultiplier, crouch: Flight.CrouchOf(animator, "Jumping"), seat?.Rotation);
+        flight = new(tottle.Transform, targetPosition, duration, curve, curveMultiplier, crouch: Flight.CrouchOf(animator, "Jumping"), Landing);
         tottle.CanLookAround = false;
         animator.Jump();
     }
@@ -54,15 +56,15 @@ public class JumpingState : AbstractTottleState
 
 /// <summary>
 /// The way through the air: first the crouch, then swiftly off and softly down. Whoever jumps onto a seat turns as he will sit there, and
-/// whoever sat crooked is upright when it lands.
+/// whoever sat crooked is upright when he lands.
 /// </summary>
-internal sealed class Flight(Transform body, Vector3 to, float duration, Curve height, float multiplier, float crouch, Quaternion? seated = null)
+internal sealed class Flight(Transform body, Vector3 to, float duration, Curve height, float multiplier, float crouch, Quaternion? landing = null)
 {
     private const float crooked = 1;
 
     private readonly Vector3 from = body.Position;
     private readonly Quaternion turned = body.Rotation;
-    private readonly Quaternion? landed = seated ?? (Motion.Angle(body.Up, Vector3.UnitY) > crooked ? Upright(body.Rotation) : null);
+    private readonly Quaternion? landed = landing ?? (Motion.Angle(body.Up, Vector3.UnitY) > crooked ? Upright(body.Rotation) : null);
     private float time;
 
     /// <summary>The first fifth of the clip, in which the figure is still on the ground.</summary>
