@@ -11,6 +11,9 @@ internal sealed class Cameraman(string folder, string name) : IDisposable
     /// <summary>A film needs fewer pictures than a child.</summary>
     private const float drawnEvery = 3 / 60f;
 
+    /// <summary>Half a thing's height to the height of a picture from close by.</summary>
+    private const float around = 2.9f;
+
     private readonly List<(string Title, SKBitmap Picture)> taken = [];
     private readonly string negative = Path.GetTempFileName();
     private readonly Stopwatch clock = Stopwatch.StartNew();
@@ -25,6 +28,10 @@ internal sealed class Cameraman(string folder, string name) : IDisposable
     public float From { init => next = value; }
     /// <summary>What happens now, for the title of the pictures.</summary>
     public string Action { get; set; } = "";
+    /// <summary>What is shown from close by, instead of the whole picture.</summary>
+    public Transform? Subject { get; set; }
+    /// <summary>Instead of the time and what happens.</summary>
+    public string? Title { get; set; }
     /// <summary>Nobody looks: time flies.</summary>
     public bool IsAway { get; set; }
 
@@ -58,9 +65,20 @@ internal sealed class Cameraman(string folder, string name) : IDisposable
         if (!game.Photograph(negative)) return;
         using var whole = SKBitmap.Decode(negative);
         int height = cellWidth * whole.Height / whole.Width;
-        taken.Add((FormattableString.Invariant($"{(int)Time.RealNow / 60}:{Time.RealNow % 60:00.0}  {Action}"),
+        if (Subject is { } subject) whole.ExtractSubset(whole, CloseTo(subject, whole));
+        taken.Add((Title ?? FormattableString.Invariant($"{(int)Time.RealNow / 60}:{Time.RealNow % 60:00.0}  {Action}"),
             whole.Resize(new SKImageInfo(cellWidth, height), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear))));
         if (taken.Count == highest / (height + line) * columns) LayOut();
+    }
+
+    /// <summary>As much of the picture as has the thing in its middle, with what is around it.</summary>
+    private static SKRectI CloseTo(Transform thing, SKBitmap whole)
+    {
+        var room = thing.AllInChildren<MeshRenderer>().Aggregate(Bounds.None, (all, look) => all.With(look.Bounds));
+        var (middle, top) = (Camera.Main.WorldToViewport(room.Middle), Camera.Main.WorldToViewport(room.Middle with { Y = room.Most.Y }));
+        int high = Math.Clamp((int)((top.Y - middle.Y) * whole.Height * around), whole.Height / 5, whole.Height), wide = high * whole.Width / whole.Height;
+        return SKRectI.Create(Math.Clamp((int)(middle.X * whole.Width) - wide / 2, 0, whole.Width - wide),
+            Math.Clamp((int)((1 - middle.Y) * whole.Height) - high / 2, 0, whole.Height - high), wide, high);
     }
 
     private void LayOut()

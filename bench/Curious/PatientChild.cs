@@ -44,7 +44,7 @@ internal sealed class PatientChild(Visit visit, string scene, int seed)
     public static Vector2 PointOn(Transform thing) => Aim.For(thing) is var point && IsWayOut(point) ? Aim.At(thing) : point;
 
     /// <summary>In a tray, and not scrolled out of it.</summary>
-    private static bool GivesThings(Transform thing) =>
+    public static bool GivesThings(Transform thing) =>
         (thing.Get<CloudDispenserUIElement>() is { IsUIEnabled: true } || thing.Get<StickerUIElement>() is { IsInteractable: true }) && Interfaces.At(Aim.At(thing))?.IsBelow(thing) == true;
 
     /// <summary>One touch, and a look at what comes of it.</summary>
@@ -123,14 +123,20 @@ internal sealed class PatientChild(Visit visit, string scene, int seed)
     private Vector2 GoalOf(Transform toy)
     {
         if (toy.Get<JigsawPiece>() is { } piece) return GoalOf(piece);
+        var free = PlacesFor(toy).ToList();
+        return free.Count == 0 ? new(dice.Next(700, 1220), dice.Next(350, 750)) : Aim.At(free[dice.Next(free.Count)]);
+    }
+
+    /// <summary>The free hands, seats and places on screen that take it.</summary>
+    public static IEnumerable<AttachPoint> PlacesFor(Transform toy)
+    {
         var places = toy.Get<IAttachable>() switch
         {
             BaseProp prop => prop.AttachPoints.Where(point => point is not PropHoldPoint hand || hand.CanPotentiallyHoldProp(prop)),
             MabboTottle figure => figure.AttachPoints,
             _ => [],
         };
-        var free = places.Where(point => point.Exists() && point.Transform.IsActive && point.IsAvailable && point is not DragPlaneAttachPoint && Aim.IsOnScreen(point.Transform)).ToList();
-        return free.Count == 0 ? new(dice.Next(700, 1220), dice.Next(350, 750)) : Aim.At(free[dice.Next(free.Count)]);
+        return places.Where(point => point.Exists() && point.Transform.IsActive && point.IsAvailable && point is not DragPlaneAttachPoint && Aim.IsOnScreen(point.Transform));
     }
 
     /// <summary>Beside a piece that belongs there.</summary>
