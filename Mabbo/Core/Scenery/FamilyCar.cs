@@ -67,8 +67,8 @@ public static class FamilyCar
         foreach (var seat in ChildrensSeats.Concat(ParentsSeats)) Bench(kit, seat.Place);
 
         // Windscreen and steering wheel.
-        kit.Paint(trim).At(0, 0, 0).Tube([new(-1.5f, 1.7f, 2.42f), new(-1.42f, 2.42f, 2.24f), new(1.42f, 2.42f, 2.24f), new(1.5f, 1.7f, 2.42f)], .085f, 8);
-        kit.Group(ModelKit.PlaceOf(new(-.78f, 2.32f, 2.1f), pitch: -62), () => kit.Paint(Palette.Navy, .4f).At(0, 0, 0).Tube(ModelKit.Ring(.4f, .4f, 0, 22), .07f, 8, 0).Paint(Palette.Sunflower).At(0, -.03f, 0).Ball(.13f, .07f, .13f, 3));
+        kit.Paint(trim).At(0, 0, 0).Tube([new(-1.5f, 1.7f, 2.72f), new(-1.42f, 2.46f, 2.58f), new(1.42f, 2.46f, 2.58f), new(1.5f, 1.7f, 2.72f)], .085f, 8);
+        kit.Group(ModelKit.PlaceOf(new(-.88f, 2.4f, 2.42f), pitch: -62), () => kit.Paint(Palette.Navy, .4f).At(0, 0, 0).Tube(ModelKit.Ring(.4f, .4f, 0, 22), .07f, 8, 0).Paint(Palette.Sunflower).At(0, -.03f, 0).Ball(.13f, .07f, .13f, 3));
     });
 
     /// <summary>Wheels that turn as the thing rolls, and the body on a place of its own, so that it can bounce.</summary>

@@ -27,7 +27,7 @@ public static class CampingGear
     public static readonly Template<SetUpCampProp> CoolBox = Of(coolBox, grip: .85f, HoldPosition.BothHands),
         Lantern = Of(lantern, grip: 1.2f, HoldPosition.EitherHand),
         Teddy = Of(Toys.Teddy(), grip: .8f, HoldPosition.EitherHand, size: .95f),
-        Dinosaur = Of(Toys.Dinosaur(Palette.Leaf), grip: .4f, HoldPosition.EitherHand, size: .72f, turn: 55);
+        Dinosaur = Of(Toys.Dinosaur(Palette.Leaf), grip: .4f, HoldPosition.EitherHand, size: .72f, turn: 28);
 
     public static readonly Template<SetUpCampVodoRider> Camera =
         new("Toy camera", (camera, parts) => Furnish(camera, parts, Toys.Camera(), grip: .5f, HoldPosition.BothHands, lift: .5f));

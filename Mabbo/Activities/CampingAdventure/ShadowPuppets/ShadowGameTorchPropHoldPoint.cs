@@ -24,8 +24,10 @@ public sealed class ShadowGameTorchPropHoldPoint : AlternateParentPropHoldPoint
 
     public void AimTorchTowardLookAtPosition()
     {
-        alternateParent.LocalPosition = baseLocalPosition;
-        alternateParent.Rotation = Motion.LookRotation(lookAtPosition.Position - tottle.Transform.Position, -Vector3.UnitX) * Motion.Euler(90, 0, 0);
+        var way = lookAtPosition.Position - tottle.Transform.Position;
+        // Past the face, never across it.
+        way += tottle.Transform.Right * MathF.Max(0, -Vector3.Dot(way, tottle.Transform.Right));
+        alternateParent.Rotation = Motion.LookRotation(way, -Vector3.UnitX) * Motion.Euler(90, 0, 0);
         alternateParent.LocalPosition = baseLocalPosition;
     }
 

@@ -69,7 +69,7 @@ public sealed class ShadowPuppetsSet : SceneSet
         ];
         var floor = set.Place<AgentBounds>("Where one runs", new(0, 0, -1));
         (floor.width, floor.depth) = (14.2f, 5);
-        var aim = set.Spot("Where the torch points", new(0, 3.5f, 1.4f));
+        var aim = set.Spot("Where the torch points", new(0, 3.5f, 4.4f));
         scene.tottles =
         [
             Camper(Hobbins.Zindle, ShadowGameTottle.Minihobbins.Zindle, Palette.Lavender),

@@ -42,10 +42,10 @@ public sealed class EntertainingMimbiPram : AbstractTouchable
         foreach (int side in new[] { -1, 1 })
         {
             kit.Paint(Palette.Silver, .9f).At(0, 0, 0).Tube(ModelKit.Curve(new(-axle, wheelRadius, side * .62f), new(0, 1.08f, side * .62f), new(axle, wheelRadius, side * .62f), 12), .07f, 8)
-                .Tube(ModelKit.Curve(new(1.45f, 1.5f, side * .62f), new(1.9f, 1.8f, side * .62f), new(2.12f, 2.42f, side * .62f), 8), .075f, 8);
+                .Tube(ModelKit.Curve(new(1.45f, 1.5f, side * .62f), new(1.78f, 1.62f, side * .62f), new(2, 2, side * .62f), 8), .075f, 8);
         }
         foreach (int end in new[] { -1, 1 }) kit.At(0, 0, 0).Tube([new(end * axle, wheelRadius, -.7f), new(end * axle, wheelRadius, .7f)], .07f, 8);
-        kit.Paint(Palette.Sunflower).At(0, 0, 0).Tube([new(2.12f, 2.42f, -.72f), new(2.12f, 2.42f, .72f)], .12f, 10);
+        kit.Paint(Palette.Sunflower).At(0, 0, 0).Tube([new(2, 2, -.72f), new(2, 2, .72f)], .12f, 10);
         // A board to ride along.
         foreach (int side in new[] { -1, 1 }) kit.Paint(Palette.Sunflower, .6f).At(0, 0, 0).Tube([new(axle, wheelRadius, side * .36f), new(2.3f, boardHeight - .08f, side * .36f)], .09f, 8);
         kit.Paint(Palette.Teal).At(2.75f, boardHeight - .18f, 0).Slab(Outline.RoundRect(1.2f, 1.1f, .3f, 5), .18f, .07f, 3);

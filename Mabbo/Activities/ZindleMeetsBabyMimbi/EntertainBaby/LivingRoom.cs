@@ -4,7 +4,7 @@ namespace Mabbo.ZindleMeetsBabyMimbi;
 public static class LivingRoom
 {
     /// <summary>How high one sits on the sofa, in the armchair and on the shelf.</summary>
-    public const float SOFA_SEAT = 1.36f, SHELF_SEAT = 1.0f, SHELF_TOP = 4.33f;
+    public const float SOFA_SEAT = 1.36f, SHELF_SEAT = 1.0f, SHELF_TOP = 4.68f;
     private const uint wall = 0xD4F0E8, lower = 0x9FDCCF, print = 0xE6F8F2, plank = 0xE9B984, plankToo = 0xE0AC74;
 
     public static readonly Opening Pane = new(-4, 4, 3, 5);
@@ -28,7 +28,7 @@ public static class LivingRoom
     /// <summary>A toy shelf with a wide place in the middle; it looks along +z.</summary>
     public static readonly Model ToyShelf = new("Toy shelf", kit =>
     {
-        const float half = 1.95f, top = 4.75f;
+        const float half = 1.95f, top = 5.1f;
         uint[] spines = [Palette.Coral, Palette.Sunflower, Palette.Teal, Palette.Sky, Palette.Pink, Palette.Tangerine];
         kit.Paint(0xFFC9D8, .2f, .3f).At(0, top / 2 + .1f, -.62f).Box(2 * half, top, .2f, .08f, 2);
         foreach (int side in new[] { -1, 1 }) kit.Paint(Palette.White).At(side * half, top / 2 + .1f, 0).Box(.26f, top + .1f, 1.5f, .1f, 2);

@@ -16,9 +16,6 @@ public sealed class MimbiNest : BaseMimbiWrapperProp
             var at = Outline.Angle(i * MathF.Tau / 16);
             kit.Paint(i % 2 == 0 ? Palette.Pink : Palette.White, .3f).At(at.X * .87f, .18f, at.Y * .66f).Ball(.13f, .07f, .13f, 3);
         }
-        // It covers the legs.
-        kit.Paint(Palette.Butter, .2f).At(0, .38f, .26f, pitch: 10).Ball(.62f, .24f, .4f, 7);
-        foreach (var (x, z) in new[] { (-.26f, .5f), (.04f, .62f), (.3f, .42f) }) kit.Paint(Palette.Pink, .3f).At(x, .57f - x * x * .34f, z - .14f, pitch: -66).Extrude(Outline.Heart(.12f), .05f, .015f, 1);
     });
 
     public static Template<MimbiNest> Of(float babySize) => new("Mimbi", (wrapper, parts) =>
