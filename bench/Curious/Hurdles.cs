@@ -63,15 +63,14 @@ internal static class Hurdles
         return null;
     }
 
-    /// <summary>What is between the child's eye and its whole face, eyes, cheeks and mouth; null as long as one sees some of it.</summary>
-    public static Transform? HidesFaceOf(MabboTottle figure)
+    /// <summary>What is between the child's eye and a face: its nose, forehead, chin and cheeks. Null as long as fewer of these are hidden.</summary>
+    public static Transform? HidesFaceOf(MabboTottle figure, int most = 5)
     {
         var head = figure.HeadTransform;
         Vector3 eye = Camera.Main.Transform.Position, face = head.Position + head.Up * aboveNeck;
-        Transform? thing = null;
-        foreach (var side in new[] { Vector3.Zero, head.Up * halfFace, head.Up * -halfFace, head.Right * halfFace, head.Right * -halfFace })
-            if ((thing = FirstBetween(eye, face + side, figure)) == null) return null;
-        return thing;
+        var hidden = new[] { Vector3.Zero, head.Up * halfFace, head.Up * -halfFace, head.Right * halfFace, head.Right * -halfFace }
+            .Select(side => FirstBetween(eye, face + side, figure)).OfType<Transform>().ToList();
+        return hidden.Count >= most ? hidden[0] : null;
     }
 
     private static Transform? FirstBetween(Vector3 eye, Vector3 goal, MabboTottle figure)

@@ -12,7 +12,7 @@ namespace Mabbo.Bench;
 /// </summary>
 internal sealed class LooksOn : ChildsGame
 {
-    private const float plays = 75;
+    private const float plays = 240;
 
     public override bool IsPlayedOnlyWhenAsked => true;
 
@@ -29,7 +29,7 @@ internal sealed class LooksOn : ChildsGame
 
     private sealed class Parent(Visit visit)
     {
-        private const int stepsBetweenLooks = 6;
+        private const int stepsBetweenLooks = 6, halfFace = 3;
         private const float opens = 1, longestHidden = 3, longestWithin = .35f, atOnce = 45;
         /// <summary>Studs in one step, for what has stood nearly still; and how large a thing is that everybody sees.</summary>
         private const float leap = 1.2f, still = .3f, smallest = 1, largest = 14;
@@ -72,7 +72,7 @@ internal sealed class LooksOn : ChildsGame
 
         private void LookForFace(MabboTottle figure)
         {
-            if (Interfaces.At(Aim.At(figure)) != null || Hurdles.HidesFaceOf(figure) is not { } thing) hiddenSince.Remove(figure);
+            if (Interfaces.At(Aim.At(figure)) != null || Hurdles.HidesFaceOf(figure, halfFace) is not { } thing) hiddenSince.Remove(figure);
             else if (IsToldAfter(longestHidden, hiddenSince, figure)) Tell($"{figure.Name}'s face is hidden behind {NameOf(thing)}");
         }
 
