@@ -64,8 +64,12 @@ public static class Luggage
     {
         for (int row = 0; row < 3; row++) kit.Paint(row % 2 == 0 ? wicker : Palette.Wood, .25f).At(0, .12f + row * .19f, 0).Box(1.36f + row * .05f, .22f, .96f + row * .05f, .1f, 3);
         kit.Paint(Palette.White).At(0, .68f, 0).Box(1.5f, .18f, 1.1f, .08f, 3);
-        // A checked cloth looks out.
-        for (int i = 0; i < 4; i++) kit.Paint(i % 2 == 0 ? Palette.Coral : Palette.White).At(-.51f + i * .34f, .60f, .55f).Box(.33f, .26f, .06f, .03f);
+        // A checked cloth looks out, and covers the lid: toppled, the basket shows that.
+        for (int i = 0; i < 4; i++)
+        {
+            kit.Paint(i % 2 == 0 ? Palette.Coral : Palette.White).At(-.51f + i * .34f, .60f, .55f).Box(.33f, .26f, .06f, .03f);
+            for (int k = i % 2; k < 3; k += 2) kit.Paint(Palette.Coral).At(-.51f + i * .34f, .77f, (1 - k) * .32f).Box(.33f, .03f, .31f, .01f);
+        }
     }
 
     private static void Ring(ModelKit kit)

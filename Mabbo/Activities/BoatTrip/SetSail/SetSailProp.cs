@@ -6,7 +6,9 @@ public class SetSailProp : WobblingTowerProp, IVisibilityChangeHandler, IResetab
     private const float spawnOffset = 3.1f, spawnHeight = 3, spawnImpulse = 3, slow = 1;
     private const float lowArms = .2f;
     private const float reach = 2.6f;
-    private const float flightTime = .6f, flightHeight = 1.5f;
+    private const float flightTime = .6f, flightHeight = 1.5f, growing = .35f;
+    /// <summary>A port hole's opening, and how long a thing takes to make itself that small.</summary>
+    private const float opening = .95f, shrinking = .25f;
     /// <summary>Deeper than this below the quay it lies in the water.</summary>
     private const float sunk = .4f;
 
@@ -25,6 +27,7 @@ public class SetSailProp : WobblingTowerProp, IVisibilityChangeHandler, IResetab
     public Transform pierEdgePosition;
 
     private UIBlockingProp blockingProp;
+    private ConvexCollider skin;
     private Routine? flight, comingBack;
 
     public event Action<SetSailProp, bool>? OnVisibilityChanged;
@@ -41,7 +44,7 @@ public class SetSailProp : WobblingTowerProp, IVisibilityChangeHandler, IResetab
     {
         base.Awake();
         visibilityRenderer.Transform.Add<VisibilityChanger>(changer => changer.SetTarget(this));
-        blockingProp = Get<UIBlockingProp>()!;
+        (blockingProp, skin) = (Get<UIBlockingProp>()!, Get<ConvexCollider>()!);
         blockingProp.OnBlocked += HandleBlocked;
     }
 
@@ -58,8 +61,8 @@ public class SetSailProp : WobblingTowerProp, IVisibilityChangeHandler, IResetab
         float x = Dice.Range(scene.ScreenLeftPosition.X + spawnOffset, scene.ScreenRightPosition.X - spawnOffset);
         Transform.SetPlace(new(x, GroundLevel + spawnHeight, draggingPlane.Z), DragRotation);
         Tween.KillAll(group);
-        (group.LocalRotation, group.LocalScale) = (baseGroupLocalRotation, Vector3.One);
-        group.PunchScale(new(.1f), .6f, vibrato: 2, elasticity: .8f).OnComplete(() => group.LocalScale = Vector3.One);
+        (group.LocalRotation, group.LocalScale) = (baseGroupLocalRotation, Vector3.Zero);
+        group.ScaleTo(1, growing, Ease.OutBack).OnKill(() => group.LocalScale = Vector3.One);
         rBody.AddImpulse(Vector3.UnitY * spawnImpulse);
         this.PlayFlat(SFX.emb_item_spawn);
     }
@@ -120,14 +123,21 @@ public class SetSailProp : WobblingTowerProp, IVisibilityChangeHandler, IResetab
     {
         base.HandleAttachedToPoint(point);
         ShowShadow(false);
-        if (point is PropHoldPoint) Transform.LocalPosition -= Grip;
+        if (point is not PropHoldPoint) return;
+        Transform.LocalPosition -= Grip;
+        // On its way into the hand it would hurl away whatever has just left it.
+        skin.IsTrigger = true;
     }
 
     public override void HandleDetachedFromPoint(AttachPoint point)
     {
         base.HandleDetachedFromPoint(point);
         ShowShadow(true);
+        skin.IsTrigger = false;
     }
+
+    /// <summary>Small enough for a port hole, or as large as ever.</summary>
+    public void FitIntoPortHole(bool fits) => this.ScaleTo(fits ? MathF.Min(1, opening / touchArea.Size.X) : 1, shrinking);
 
     /// <summary>Falls where it is.</summary>
     public override void Release()

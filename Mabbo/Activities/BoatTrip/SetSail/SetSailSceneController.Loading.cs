@@ -3,7 +3,7 @@ namespace Mabbo.BoatTrip;
 // A game from its new tower to the departure: what is packed, who comes aboard.
 public sealed partial class SetSailSceneController
 {
-    private const float swallowDelay = 1, swallowTime = .8f, swallowHeight = 2.2f, zoomTime = 2.6f;
+    private const float swallowDelay = 1, swallowTime = .6f, hopTime = 1, hopHeight = 3.4f, zoomTime = 2.6f;
 
     /// <summary>Each port hole takes its own time.</summary>
     private readonly Dictionary<AttachPoint, Routine> pendingSwallows = [];
@@ -108,6 +108,7 @@ public sealed partial class SetSailSceneController
         boat.BounceCharacter();
         if (item is not SetSailProp prop) return;
         prop.IsTouchable = false;
+        prop.FitIntoPortHole(true);
         RemoveFromGame(prop);
         if (pendingSwallows.Remove(point, out var earlier)) earlier.Stop();
         pendingSwallows[point] = StartRoutine(Utils.DoAfter(swallowDelay, () =>
@@ -120,7 +121,9 @@ public sealed partial class SetSailSceneController
 
     private void HandleItemDetatched(IAttachable item, AttachPoint point)
     {
-        if (pendingSwallows.Remove(point, out var waiting)) waiting.Stop();
+        if (!pendingSwallows.Remove(point, out var waiting)) return;
+        waiting.Stop();
+        (item as SetSailProp)?.FitIntoPortHole(false);
     }
 
     public void CancelSwallowProp()
@@ -137,7 +140,7 @@ public sealed partial class SetSailSceneController
         StartRoutine(Swallow(prop));
     }
 
-    /// <summary>It hops straight up from the port hole, over the rail, and is stowed behind it.</summary>
+    /// <summary>Straight in through the port hole, and only then to its place in the hold.</summary>
     private IEnumerator Swallow(SetSailProp prop)
     {
         prop.IsTouchable = false;
@@ -146,10 +149,23 @@ public sealed partial class SetSailSceneController
         Vector3 start = prop.Transform.Position, size = prop.Transform.LocalScale;
         yield return Utils.DoActionForDuration(swallowTime, t =>
         {
-            float over = Easing.Sinusoidal.InOut(Math.Clamp(t * 1.5f - .5f, 0, 1));
-            prop.Transform.Position = Vector3.Lerp(start, swallowedTargetPosition.Position, over).Add(y: Utils.Sin(t, 1, swallowHeight));
+            var end = swallowedTargetPosition.Position;
+            float way = Math.Clamp(Easing.Sinusoidal.InOut(t), 0, 1), inside = MathF.Min(1, way * 2), along = MathF.Max(0, way * 2 - 1);
+            prop.Transform.Position = Vector3.Lerp(start, end, along) with { Z = float.Lerp(start.Z, end.Z, inside) };
             prop.Transform.LocalScale = Vector3.Lerp(size, size / 2, Math.Clamp(Easing.Sinusoidal.In(t), 0, 1));
         });
+        RemoveProp(prop);
+    }
+
+    /// <summary>Nothing is forgotten on the quay: as the boat casts off, it hops over the rail.</summary>
+    private IEnumerator HopAboard(SetSailProp prop)
+    {
+        RemoveFromGame(prop);
+        prop.IsTouchable = false;
+        prop.Get<Body>()!.IsKinematic = true;
+        var start = prop.Transform.Position;
+        yield return Utils.DoActionForDuration(hopTime, t =>
+            prop.Transform.Position = Vector3.Lerp(start, swallowedTargetPosition.Position, Math.Clamp(t, 0, 1)).Add(y: Utils.Sin(t, 1, hopHeight)));
         RemoveProp(prop);
     }
 
@@ -217,6 +233,7 @@ public sealed partial class SetSailSceneController
     {
         if (isSailingAway) return;
         isSailingAway = true;
+        foreach (var prop in activeProps.Where(prop => !prop.IsDragging && !prop.IsAttached).ToArray()) StartRoutine(HopAboard(prop));
         boat.Exit();
         bell.Transform.Active = true;
         bell.AttachToPoint(bellAttachPoint);

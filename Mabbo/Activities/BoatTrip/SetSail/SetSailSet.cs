@@ -64,7 +64,7 @@ public sealed class SetSailSet : SceneSet
         foreach (var hole in PortHoles)
         {
             set.Place<BoxCollider>("Port hole", hole, under: scene.portHoleTappable).With(area => (area.Size, area.IsTrigger) = (new(.9f, 1.5f, 1.5f), true));
-            scene.portHoleAttachPoints.Add(set.Place<AttachPoint>("Into the port hole", hole + new Vector3(.25f, -.4f, 0), yaw: 90, under: aboard));
+            scene.portHoleAttachPoints.Add(set.Place<AttachPoint>("Into the port hole", hole + new Vector3(.36f, -.18f, 0), yaw: 90, under: aboard));
         }
         scene.swallowedTargetPosition = set.Spot("Behind the rail", Aboard(.6f, 1.3f, -.85f), under: boat);
 
