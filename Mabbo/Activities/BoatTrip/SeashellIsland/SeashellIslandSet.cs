@@ -8,7 +8,7 @@ public sealed class SeashellIslandSet : SceneSet
 {
     protected override void Build(SetBuilder set)
     {
-        set.Camera(at: new(0, 6.4f, -18.2f), lookAt: new(0, 2.2f, 0));
+        set.Camera(at: new(0, 6.4f, -18.2f), lookAt: new(0, 2.6f, 0));
         set.Light(Moods.River with { Backdrop = Sky.Sea });
         set.Title("BoatTrip/SSI_header");
         set.Loops(ambience: SFX.bot_ambience_seashell_loop, music: Music.qvz_06_seashell_song, loudness: -3);

@@ -3,7 +3,7 @@ namespace Mabbo.UI;
 /// <summary>Builds rows of things to find.</summary>
 public static class CounterWords
 {
-    private const float air = 34, hiddenEdge = 60, usual = 104, gap = 12, margin = 34, numberSize = 270;
+    private const float air = 34, hiddenEdge = 60, usual = 104, gap = 12, margin = 34, numberSize = 240, numberAir = .06f;
 
     /// <summary>Large numbers for counting aloud.</summary>
     private static readonly IReadOnlyList<Snapshot> numbers =
@@ -30,8 +30,8 @@ public static class CounterWords
         number.backgroundFadeImage.Rect.Fill(-2);
         number.numberImage = number.Transform.Add("Large number").Add<Image>();
         (number.numberImage.KeepsShape, number.numberImage.CatchesFingers) = (true, false);
-        // Right below the row, above the heads of those who search.
-        number.numberImage.Rect.Pin(Side.Upper, 0, -(usual + air + gap), numberSize, numberSize);
+        // Right below the row, above the heads of those who search: the air above its picture reaches behind the row.
+        number.numberImage.Rect.Pin(Side.Upper, 0, -(usual + air + gap - numberSize * numberAir), numberSize, numberSize);
         return counter;
     }
 
