@@ -92,11 +92,11 @@ public sealed class SetUpCampSet : SceneSet
 
         (SetUpCampProp Prop, int Packed, Vector3 Place)[] luggage =
         [
-            (set.Place(CampingGear.SleepingBag(Palette.Teal, Palette.Butter)), 4, new(-6.7f, 0, -.9f)),
+            (set.Place(CampingGear.SleepingBag(Palette.Teal, Palette.Butter)), 4, new(-6.4f, 0, -2.1f)),
             (scene.boombox.Get<SetUpCampProp>()!, 2, new(-.6f, 0, -4.5f)),
-            (set.Place(CampingGear.CoolBox), 3, new(-3, 0, -2.7f)),
+            (set.Place(CampingGear.CoolBox), 3, new(-6.6f, 0, -.8f)),
             (camera, 7, new(1.5f, 0, -4.3f)),
-            (set.Place(CampingGear.SleepingBag(Palette.Lavender, Palette.Pink)), 5, new(-6.4f, 0, -2.3f)),
+            (set.Place(CampingGear.SleepingBag(Palette.Lavender, Palette.Pink)), 5, new(-6.15f, 0, -3.2f)),
             (set.Place(CampingGear.Lantern), 6, new(-5.15f, 0, -4.4f)),
             (scene.teddyBear, 0, new(2.6f, 0, -1.6f)),
             (scene.dinosaur, 1, new(3.65f, 0, -1.4f)),
