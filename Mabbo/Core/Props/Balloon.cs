@@ -7,7 +7,7 @@ namespace Mabbo.Props;
 public class Balloon : Component, IVisibilityChangeHandler
 {
     /// <summary>So long that in somebody's hand it is higher than his ears.</summary>
-    private const float stringLength = 1.5f;
+    private const float usualLength = 1.5f;
     private const float tail = .2f;
     private const int stringPoints = 12;
 
@@ -18,7 +18,8 @@ public class Balloon : Component, IVisibilityChangeHandler
     });
 
     /// <summary>All of it but the prop, for scenes in which a balloon can do more.</summary>
-    public static void Furnish(Balloon balloon, Parts parts)
+    /// <param name="stringLength">From the hand up to the knot.</param>
+    public static void Furnish(Balloon balloon, Parts parts, float stringLength = usualLength)
     {
         var rubber = parts.Add<MeshRenderer>("Rubber", new(0, stringLength, 0));
         rubber.Mesh = Toys.Balloon.Mesh;

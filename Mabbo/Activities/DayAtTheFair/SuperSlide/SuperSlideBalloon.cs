@@ -1,11 +1,11 @@
 namespace Mabbo.DayAtTheFair;
 
-/// <summary>A balloon of the fair.</summary>
+/// <summary>A balloon of the fair. Children who wait in line have it above their own heads, not before the face behind them.</summary>
 public class SuperSlideBalloon : BalloonProp
 {
     public static readonly Template<Balloon> Template = new("Balloon of the fair", (balloon, parts) =>
     {
-        Balloon.Furnish(balloon, parts);
+        Balloon.Furnish(balloon, parts, stringLength);
         (balloon.maxHeight, balloon.openSky) = (highest, beforeRoof);
         parts.With<SuperSlideBalloon>(prop => (prop.holdPosition, prop.armLiftAmount) = (HoldPosition.EitherHand, 1));
     });
@@ -14,15 +14,30 @@ public class SuperSlideBalloon : BalloonProp
     private const float highest = 24;
     /// <summary>Between the roof of the tower and the child.</summary>
     private const float beforeRoof = -.1f;
+    private const float stringLength = 1.8f, swinging = 2;
+    /// <summary>So much of the way from the hand to the middle of the head.</summary>
+    private const float overHead = .8f;
 
     public List<Colour> randomColors = [];
     public Balloon balloon;
+
+    private float lean;
 
     protected override void Awake()
     {
         base.Awake();
         balloon = Get<Balloon>()!;
         balloon.OnPop += HandlePop;
+    }
+
+    protected override void LateUpdate()
+    {
+        if (AttachPoint is not PropHoldPoint hand || !hand.TryGetTarget<SuperSlideTottle>(out var holder)) return;
+        // Grown-ups are too tall for it.
+        bool isInLine = holder is { isAdult: false, IsAttached: true, HasBothHandsFull: false };
+        float aside = isInLine ? overHead * (hand.Transform.Position.X - holder.HeadTransform.Position.X) : 0;
+        lean += (MathF.Atan(aside / stringLength) - lean) * swinging * Time.StepSeconds;
+        Transform.Rotation = Quaternion.CreateFromAxisAngle(Vector3.UnitZ, lean) * hand.Transform.Rotation;
     }
 
     public void RandomiseColor() => balloon.SetColor(randomColors.Count > 0 ? Dice.Pick(randomColors) : Colour.White);
@@ -37,6 +52,12 @@ public class SuperSlideBalloon : BalloonProp
     {
         Sounds.Play(SFX.rem_balloon_on_tap, Transform);
         base.HandleTap();
+    }
+
+    public override void HandleDetachedFromPoint(AttachPoint point)
+    {
+        base.HandleDetachedFromPoint(point);
+        lean = 0;
     }
 
     private void HandlePop(Balloon popped) => Sounds.Play(SFX.rem_balloon_pop, popped.Transform, follow: false);
