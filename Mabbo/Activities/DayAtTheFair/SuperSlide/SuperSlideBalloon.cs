@@ -17,11 +17,13 @@ public class SuperSlideBalloon : BalloonProp
     private const float stringLength = 1.8f, swinging = 2;
     /// <summary>So much of the way from the hand to the middle of the head.</summary>
     private const float overHead = .8f;
+    /// <summary>In the tower the string is held high up: there is a ceiling.</summary>
+    private static readonly Vector3 behindHead = new(0, -2, .9f);
 
     public List<Colour> randomColors = [];
     public Balloon balloon;
 
-    private float lean;
+    private float lean, held;
 
     protected override void Awake()
     {
@@ -32,12 +34,14 @@ public class SuperSlideBalloon : BalloonProp
 
     protected override void LateUpdate()
     {
-        if (AttachPoint is not PropHoldPoint hand || !hand.TryGetTarget<SuperSlideTottle>(out var holder)) return;
+        if (IsDragging || AttachPoint is not PropHoldPoint hand || !hand.TryGetTarget<SuperSlideTottle>(out var holder)) return;
         // Grown-ups are too tall for it.
         bool isInLine = holder is { isAdult: false, IsAttached: true, HasBothHandsFull: false };
-        float aside = isInLine ? overHead * (hand.Transform.Position.X - holder.HeadTransform.Position.X) : 0;
+        bool isInTower = SuperSlideSceneController.Instance?.stairsController.IsTottleAscendingTower(holder) == true;
+        float aside = isInLine && !isInTower ? overHead * (hand.Transform.Position.X - holder.HeadTransform.Position.X) : 0;
         lean += (MathF.Atan(aside / stringLength) - lean) * swinging * Time.StepSeconds;
-        Transform.Rotation = Quaternion.CreateFromAxisAngle(Vector3.UnitZ, lean) * hand.Transform.Rotation;
+        held += ((isInTower ? 1 : 0) - held) * swinging * Time.StepSeconds;
+        Transform.SetPlace(hand.Transform.Position + held * behindHead, Quaternion.CreateFromAxisAngle(Vector3.UnitZ, lean) * hand.Transform.Rotation);
     }
 
     public void RandomiseColor() => balloon.SetColor(randomColors.Count > 0 ? Dice.Pick(randomColors) : Colour.White);
@@ -57,7 +61,7 @@ public class SuperSlideBalloon : BalloonProp
     public override void HandleDetachedFromPoint(AttachPoint point)
     {
         base.HandleDetachedFromPoint(point);
-        lean = 0;
+        lean = held = 0;
     }
 
     private void HandlePop(Balloon popped) => Sounds.Play(SFX.rem_balloon_pop, popped.Transform, follow: false);

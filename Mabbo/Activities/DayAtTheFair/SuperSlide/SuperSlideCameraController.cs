@@ -3,6 +3,9 @@ namespace Mabbo.DayAtTheFair;
 /// <summary>The tower is higher than the picture: the camera goes up and down with whoever is on the way. It always looks the same way.</summary>
 public class SuperSlideCameraController : Component
 {
+    /// <summary>So far below the next view one sees the lowest window on a squarer screen, too; from near by, half heads would lie on its lower edge.</summary>
+    private const float lowestWindow = 4, square = 2;
+
     public Transform topPoint, bottomPoint;
 
     private Routine? movement;
@@ -25,6 +28,7 @@ public class SuperSlideCameraController : Component
     {
         if (!MayMove) return;
         Stop();
+        if (StepBack.Length() > square && target.Y - bottomPoint.Position.Y < lowestWindow) target = bottomPoint.Position;
         IsForcingMovement = shouldForce;
         var (start, end, rotation) = (Camera.Main.Transform.Position, target + StepBack, Camera.Main.Transform.Rotation);
         StartRoutine(ref movement, Utils.DoActionForDuration(duration, t =>

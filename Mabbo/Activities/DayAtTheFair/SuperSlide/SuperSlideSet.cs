@@ -115,7 +115,7 @@ public sealed class SuperSlideSet : SceneSet
 
     private static void BuildSlide(SetBuilder set, SuperSlideSceneController scene, Transform tower)
     {
-        var slide = scene.slideController = set.Place<SuperSlideSlideController>();
+        var slide = scene.slideController = scene.stairsController.slide = set.Place<SuperSlideSlideController>();
         slide.attachPointTemplate = ridePoint;
         slide.entryPoint = set.Spot("Start of the slide", SlideTower.OnSlide(0), under: tower);
         slide.departurePoint = set.Spot("End of the slide", new(3.7f, 0, -3.4f), yaw: 180);

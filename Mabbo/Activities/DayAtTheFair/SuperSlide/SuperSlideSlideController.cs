@@ -33,6 +33,7 @@ public class SuperSlideSlideController : Component
     /// <summary>The piece on which somebody was set, or nothing.</summary>
     public int? SegmentUnder(MabboTottle tottle) => seats.Find(one => one.Seat.IsOccupiedBy(tottle)) is { Seat: not null } found ? found.Segment : null;
 
+    public bool IsInUse => slidingTottles.Count > 0;
     public bool IsSliding(MabboTottle tottle) => slidingTottles.Contains(tottle);
 
     protected override void Awake() => ridePoints = new(this, attachPointTemplate);

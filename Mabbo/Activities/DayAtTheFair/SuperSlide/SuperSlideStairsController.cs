@@ -30,6 +30,7 @@ public class SuperSlideStairsController : Component
     /// <summary>From the door upwards.</summary>
     public WindowPath[] windowPaths = [];
     public SuperSlideCameraController cameraController;
+    public SuperSlideSlideController slide;
     public Curve cameraMoveEase = Curve.EaseInOut(0, 0, 1, 1);
 
     private readonly List<TottleInTower> tottlesInTower = [];
@@ -84,6 +85,8 @@ public class SuperSlideStairsController : Component
         tottle.IsTouchable = false;
         tottle.TrySetState(new WalkingInPlaceState(pace));
         CurrentCameraPoint = path.CameraPoint;
+        // One first sees how somebody arrives on the lawn.
+        if (climber.WindowIndex == 0) yield return Wait.While(() => slide.IsInUse);
         yield return Wait.Seconds(breath);
 
         cameraController.MoveTo(CurrentCameraPoint, duration, shouldForce: false, cameraMoveEase);
