@@ -12,12 +12,15 @@ public class SetUpCampCar : BaseProp
             new(3 * MathF.Sin(t * 4 * MathF.PI) * fade, 0, 4 * MathF.Sin(t * 3 * MathF.PI) * fade), new(1 - stretch / 2, 1 + stretch, 1 - stretch / 2));
     }, on: "Animate");
 
-    /// <summary>A deck over the boot, and a chest on it for what lies on top.</summary>
+    /// <summary>A deck over the boot, and a shelf on it for what lies on top: both plainly belong to the car, also when it is empty.</summary>
     private static readonly Model rack = new("Luggage rack", kit =>
     {
+        const float half = .62f, end = 1.5f;
         kit.Paint(Palette.Wood, .35f).At(0, deck - .08f, deckMiddle).Box(3.2f, .18f, 3.4f, .07f, 2);
-        kit.Paint(Palette.Sunflower).At(back, (deck + upperDeck) / 2, deckMiddle).Box(1.45f, upperDeck - deck - .04f, 3.3f, .14f, 3);
-        foreach (int z in new[] { -1, 1 }) kit.Paint(Palette.Coral).At(back, (deck + upperDeck) / 2, deckMiddle + z * .95f).Box(1.52f, upperDeck - deck + .02f, .26f, .06f, 2);
+        kit.At(back, upperDeck - .08f, deckMiddle).Box(1.45f, .18f, 3.3f, .07f, 2);
+        kit.Paint(Palette.White);
+        foreach (int z in new[] { -1, 1 })
+            kit.At(back, 0, deckMiddle + z * end).Tube([new(-half, deck, 0), new(-half, upperDeck - .1f, 0), new(half, upperDeck - .1f, 0), new(half, deck, 0)], .08f, 8);
     });
 
     public static readonly Template<SetUpCampCar> Template = new("Car", (car, parts) =>
