@@ -5,8 +5,9 @@ public class LazyRiverRapidsObstacle : BaseLazyRiverObstacle
 {
     public static readonly Template<LazyRiverRapidsObstacle> Template = new("Rapids", (rapids, parts) =>
     {
-        rapids.waves = [.. Enumerable.Range(0, waveCount)
-            .Select(i => parts.Add(River.Wave, new((i % 4 - 1.5f) * 1.25f, 0, (i / 4 - 1) * .95f), scale: .8f + .25f * (i * .618f % 1)))];
+        // In no rows.
+        rapids.waves = [.. Enumerable.Range(0, waveCount).Select(i => parts.Add(River.Wave,
+            new((i % 4 - 1.5f) * 1.2f + (i / 4 % 2 - .5f) * .6f, 0, (i / 4 - 1) * .85f + .35f * (i * .618f % 1)), yaw: 40 * (i * .382f % 1) - 20))];
         rapids.middlePoint = parts.Spot("Middle");
         parts.TouchBox(default, new(4.6f, .8f, 2.8f));
         rapids.shouldReturnToOrigin = false;

@@ -18,7 +18,8 @@ public sealed partial class LazyRiverSceneController
         if (!isOnStage) return;
         var effects = CameraEffects.Instance;
         effects.StopCoroutines();
-        Vector3 start = effects.camTransform.Position, end = Scene.Origin + targetPosition;
+        // On a squarer screen it stands farther back, so that the whole canoe is in the picture.
+        Vector3 start = effects.camTransform.Position, end = Scene.Origin + targetPosition + Scene.SeenFrom.Position - Scene.Viewpoint.Position;
         StartRoutine(ref cameraMoveRoutine, Utils.DoActionForDuration(cameraMoveTime, t =>
             effects.OverrideCameraPositionRotation(Vector3.Lerp(start, end, Math.Clamp(Easing.Sinusoidal.Out(t), 0, 1)), effects.camTransform.Rotation)));
     }

@@ -9,10 +9,11 @@ public static class River
 
     private const float wayPast = 2.2f;
 
-    /// <summary>A wave of white water; it breathes with its size.</summary>
+    /// <summary>A wave of white water: a crest that curls towards the viewer. It breathes with its size.</summary>
     public static readonly Model Wave = new("White wave", kit => kit
-        .Paint(0xF4FDFF, .5f).At(-.25f, .02f, 0).Ball(.42f, .26f, .34f, 4).At(.28f, 0, .12f).Ball(.34f, .2f, .28f, 4)
-        .Paint(0xBDEFF6, .6f).At(.1f, -.02f, -.2f).Ball(.5f, .16f, .3f, 4));
+        .Paint(0xC4F0F4, .05f).At(0, -.09f, .1f).Ball(.6f, .16f, .3f, 4)
+        .Paint(0xF1FCFE, .1f).At(0, 0, 0).Tube(ModelKit.Path(12, t => new(1.3f * (t - .5f), .05f + .13f * MathF.Sin(t * MathF.PI), -.22f * MathF.Sin(t * MathF.PI))),
+            t => .02f + .1f * MathF.Sin(t * MathF.PI), 8));
 
     /// <summary>Flies up all along a hull for as long as it plays.</summary>
     public static readonly Template<ParticleSystem> Spray = new("Spray", (spray, parts) =>
