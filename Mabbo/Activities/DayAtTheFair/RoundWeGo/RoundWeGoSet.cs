@@ -4,17 +4,18 @@ namespace Mabbo.DayAtTheFair;
 public sealed class RoundWeGoSet : SceneSet
 {
     /// <summary>Where those stand who are nearest to the wheel.</summary>
-    private const float innermostLeft = -3.1f, innermostRight = 2.3f;
+    private static float InnermostLeft => OnScreen(-3.1f, square: -2.5f);
+    private static float InnermostRight => OnScreen(2.3f, square: 2.1f);
     private const float chairWidth = 1.7f;
 
     /// <summary>From here their way in begins: the scene's offsets lead past the corner of the picture, but not farther than they must.</summary>
     private static float BesidePicture => MathF.Max(3.4f, 4.3f * Screen.Aspect - 2.9f);
 
     /// <summary>Nearer to the wheel on a squarer screen, which would cut off the mixer.</summary>
-    private static float StandAt => Utils.IsWideScreenDevice ? 8.9f : 7.9f;
+    private static float StandAt => OnScreen(8.9f, square: 7.9f);
 
-    /// <summary>Nearer to Mummy on a squarer screen, which would cut off an ear.</summary>
-    private static float DaddyAt => Utils.IsWideScreenDevice ? -7.2f : -6.8f;
+    /// <summary>On a squarer screen they stand closer, or the outer ones would be behind the arrows.</summary>
+    private static float OnScreen(float wide, float square) => Utils.IsWideScreenDevice ? wide : square;
 
     protected override void Build(SetBuilder set)
     {
@@ -33,12 +34,12 @@ public sealed class RoundWeGoSet : SceneSet
 
         RoundWeGoTottle[] guests =
         [
-            scene.zindle = Guest(set, scene, Hobbins.Zindle, new(innermostLeft, 0, -3.6f)),
-            scene.tobble = Guest(set, scene, Hobbins.Tobble, new(innermostRight, 0, -3.8f)),
-            scene.mummy = Guest(set, scene, Hobbins.Mummy, new(-4.9f, 0, -2)),
-            scene.daddy = Guest(set, scene, Hobbins.Daddy, new(DaddyAt, 0, -3.4f)),
-            scene.velka = Guest(set, scene, Friends.Velka, new(6.1f, 0, -3.2f)),
-            scene.fennick = Guest(set, scene, Friends.Fennick, new(4.5f, 0, -1.4f)),
+            scene.zindle = Guest(set, scene, Hobbins.Zindle, new(InnermostLeft, 0, -3.6f)),
+            scene.tobble = Guest(set, scene, Hobbins.Tobble, new(InnermostRight, 0, -3.8f)),
+            scene.mummy = Guest(set, scene, Hobbins.Mummy, new(OnScreen(-4.9f, square: -4.3f), 0, -2)),
+            scene.daddy = Guest(set, scene, Hobbins.Daddy, new(OnScreen(-7.2f, square: -6.1f), 0, -3.4f)),
+            scene.velka = Guest(set, scene, Friends.Velka, new(OnScreen(6.1f, square: 5.2f), 0, -3.2f)),
+            scene.fennick = Guest(set, scene, Friends.Fennick, new(OnScreen(4.5f, square: 3.8f), 0, -1.4f)),
         ];
         scene.smoothieMachine.tapPlay.tottles = [.. guests.Select(guest => guest.Get<TapPlayTottleBehaviour>()!)];
         PourDrinks(set, scene.smoothieMachine, guests);
@@ -71,7 +72,7 @@ public sealed class RoundWeGoSet : SceneSet
     private static RoundWeGoTottle Guest(SetBuilder set, RoundWeGoSceneController scene, Figure figure, Vector3 place)
     {
         // They come side by side: nobody walks within somebody else.
-        float aside = place.X < 0 ? -BesidePicture - innermostLeft : BesidePicture - innermostRight;
+        float aside = place.X < 0 ? -BesidePicture - InnermostLeft : BesidePicture - InnermostRight;
         var guest = set.Figure<RoundWeGoTottle>(figure, place with { X = place.X + aside });
         guest.seekPoint = set.StandPoint(guest, place, () => scene.smoothieMachine.way.IsCrowdedBy(guest) || HidesRiders(guest)).Transform;
         guest.sickColor = Colour.Hex(0xB4D86A);
