@@ -3,7 +3,7 @@ namespace Mabbo.CampingAdventure;
 // How things get from the car to their places.
 public sealed partial class SetUpCampSceneController
 {
-    private const float atCar = .5f, toyDelay = .5f, patience = 6, shortestPause = .1f, longestPause = .25f, gettingUp = .5f, armLength = 1;
+    private const float atCar = .5f, toyDelay = .5f, patience = 6, shortestPause = .1f, longestPause = .25f, gettingUp = .5f, armLength = 1, breath = .3f;
 
     /// <summary>Somebody goes to the car, takes something out and runs to the middle of the camp with it. One at a time.</summary>
     public void UnpackItem(SetUpCampTottle targetTottle, bool shouldRun, SetUpCampProp targetProp, Action? doOnComplete = null)
@@ -95,11 +95,16 @@ public sealed partial class SetUpCampSceneController
     /// <summary>Takes it to its place in the camp.</summary>
     private IEnumerator PutDown(SetUpCampTottle tottle, SetUpCampProp prop)
     {
-        yield return Wait.Until(() => tottle.IsIdle);
-        var way = tottle.SeekWithBuilder(prop.TransformReference);
-        yield return tottle.PastTheOthers(way);
-        if (!way.IsComplete) yield break;
-        if (tottle.HeldProps.Contains(prop)) prop.Release();
+        // However often a child makes him laugh on the way; carried off, he keeps it.
+        while (tottle.HeldProps.Contains(prop))
+        {
+            yield return Wait.Until(() => tottle.IsIdle || tottle.IsDragging);
+            var way = tottle.SeekWithBuilder(prop.TransformReference);
+            if (!tottle.IsDragging) yield return tottle.PastTheOthers(way);
+            if (tottle.IsDragging) yield break;
+            if (way.IsComplete && tottle.HeldProps.Contains(prop)) prop.Release();
+            else yield return Wait.Seconds(breath);
+        }
         yield return tottle.GoHome();
     }
 

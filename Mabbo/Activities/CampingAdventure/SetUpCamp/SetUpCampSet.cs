@@ -46,6 +46,7 @@ public sealed class SetUpCampSet : SceneSet
 
         Pack(set, scene, family, tent);
         PlantTrees(set, scene, board);
+        foreach (var camper in family) camper.trees = scene.treeProps;
         Decorate(set, scene);
         set.Place<BoxCollider>("Ground").With(ground => (ground.Center, ground.Size) = (new(0, -1, 0), new(60, 2, 30)));
         ForestClearing.Firs(set);

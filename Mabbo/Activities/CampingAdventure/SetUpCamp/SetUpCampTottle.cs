@@ -23,6 +23,8 @@ public class SetUpCampTottle : BrickBuildingTottle
     public TottleOutfitComponent outfits;
     /// <summary>Where it likes to stand, so that one sees everybody.</summary>
     public Transform home;
+    /// <summary>The young trees: in their crate they hide a child.</summary>
+    public SetUpCampBrickBuildingHeldProp[] trees = [];
 
     private int meshIndex;
     private TottleCollisionHandler? collisionHandler;
@@ -43,6 +45,9 @@ public class SetUpCampTottle : BrickBuildingTottle
         or SetUpCampTossAndCatchPropAnimationState);
 
     protected override bool IsSolid => false;
+
+    public override bool CanBeSeenAt(Vector3 place, Vector3 face) => base.CanBeSeenAt(place, face)
+        && !Array.Exists(trees, tree => tree.IsAttached && !tree.IsAttachedInCorrectPlace && IsHiddenBy(tree.InChildren<MeshRenderer>()!, place, face));
 
     protected override void Awake()
     {
