@@ -27,6 +27,8 @@ public class SunnyIslandPaintingScreen : AbstractTouchable
     public Colour brushColour = Colour.Hex(0xFFFEFA, .80f);
     /// <summary>Its radius in dots of the picture.</summary>
     public int brushWidth = 40;
+    /// <summary>The same sunscreen is seen there, too.</summary>
+    public Image? mirror;
     /// <summary>Follows the finger.</summary>
     public ParticleSystem splatParticles;
 
@@ -42,6 +44,7 @@ public class SunnyIslandPaintingScreen : AbstractTouchable
         var texture = new Picture(mask.Width, mask.Height) { Name = $"sunscreen on {Name}" };
         painter = new(texture, Colour.White.Fade(0));
         Get<Image>()!.Picture = texture;
+        if (mirror != null) (mirror.Picture, mirror.Enabled) = (texture, true);
         pixMask = TexturePainter.Read(mask);
         ResetTexture();
         splatParticles.RateOverDistance = 0;

@@ -44,6 +44,17 @@ public sealed class SunscreenPictures
 
     public const int RIM = 16;
 
+    /// <summary>Where the head is in a portrait of the whole figure, in dots from its upper left corner: as wide as what is seen above the arms.</summary>
+    public (Vector2 Place, Vector2 Size) Find(SunscreenPictures head)
+    {
+        const float aboveArms = .4f;
+        var seen = MemoryMarshal.Cast<byte, Pixel>(Picture.Pixels.GetPixelSpan());
+        int left = Picture.Width, right = 0;
+        for (int i = 0; i < (int)(Picture.Height * aboveArms) * Picture.Width; i++)
+            if (seen[i].A > 128) (left, right) = (Math.Min(left, i % Picture.Width), Math.Max(right, i % Picture.Width + 1));
+        return (new(left, 0), head.Picture.Size * (right - left) / head.Picture.Width);
+    }
+
     private Picture FindFur()
     {
         var seen = MemoryMarshal.Cast<byte, Pixel>(dyed.Picture.Pixels.GetPixelSpan());
