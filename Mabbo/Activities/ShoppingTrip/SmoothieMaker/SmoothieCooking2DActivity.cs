@@ -305,15 +305,20 @@ public sealed class SmoothieCooking2DActivity : Component, IMixingTable
     {
         if (!HasIngredientsRemaining()) return;
         currentRecipe.Utensil.Mix();
-        mixingSplashesOneshot.Play();
+        if (Progress > 0) mixingSplashesOneshot.Play();
     }
 
     private void HandleManualMixing()
     {
-        if (!mixingSplashes.IsPlaying)
+        if (!mixingSFX.IsPlaying2D())
         {
-            splats.ShowSplat();
-            StartSplashing();
+            // Nothing splashes out of an empty bowl.
+            if (Progress > 0)
+            {
+                splats.ShowSplat();
+                mixingSplashes.Play();
+            }
+            mixingSFX.PlayAudio2D();
             StartRoutine(Utils.DoAfter(stirSeconds, () =>
             {
                 if (!currentRecipe.Utensil.IsMixing) StopSplashing();
