@@ -27,7 +27,8 @@ public sealed class DrinkVessel : Component
 
     /// <summary>Fingers, hands and the drink itself come from whatever it is built into: say <see cref="drink"/> there.</summary>
     public static readonly Template<DrinkVessel>
-        Bottle = Of(bottle, bottleful, bottleFroth, .92f, .37f, new(.02f, 1.1f, 0)),
+        // It leans away from the head of whoever holds the bottle.
+        Bottle = Of(bottle, bottleful, bottleFroth, .92f, .37f, new(-.1f, 1.1f, 0), lean: 36),
         Glass = Of(tumbler, tumblerful, tumblerFroth, .72f, .31f, new(.1f, .55f, 0));
 
     public Drink? drink;
@@ -48,13 +49,14 @@ public sealed class DrinkVessel : Component
 
     private static Model Froth(float radius) => new("Froth", kit => kit.Tinted().At(0, 0, 0).Drum(radius, .13f, .06f, 30, 4));
 
-    private static Template<DrinkVessel> Of(Model body, Model content, Model froth, float height, float radius, Vector3 straw) =>
+    private static Template<DrinkVessel> Of(Model body, Model content, Model froth, float height, float radius, Vector3 straw, float lean = 0) =>
         new(body.Name, (vessel, parts) =>
     {
         parts.Add(body);
         vessel.liquid = parts.Add(content).Add<VantroPlasticMaterial>();
         vessel.froth = parts.Add(froth).Add<VantroPlasticMaterial>();
         vessel.sippingStraw = parts.Add(DrinkVessel.straw, straw);
+        vessel.sippingStraw.LocalEulerAngles = new(0, 0, -lean);
         parts.Add(gleam, new(radius * .66f, height * .4f, radius * .8f));
         vessel.fullHeight = height;
     });
