@@ -32,7 +32,7 @@ public sealed class AisleShoppingSet : SceneSet
         scene.zindle = Child(set, Hobbins.Zindle, new(3.9f, 0, AisleShelves.LANE), home: 3.9f);
         scene.tobble = Child(set, Hobbins.Tobble, new(beyondPicture, 0, AisleShelves.LANE), home: 3.9f);
         var trolley = scene.trolley = set.Place(AisleStyleTrolley.Template, parking, yaw: 111);
-        scene.zindle.trolley = scene.tobble.trolley = trolley;
+        foreach (var tottle in new AisleStyleTottle[] { scene.daddy, scene.zindle, scene.tobble }) tottle.trolley = trolley;
         scene.daddy.handlebar.meantFor = trolley;
         trolley.AddAttachPoint(scene.daddy.handlebar);
         trolley.draggingPlane = new(0, 0, AisleShelves.LANE);

@@ -177,7 +177,8 @@ public sealed class AisleStyleSceneController : AbstractSceneController<AisleSty
             if (shopperController.CurrentShopper == zindle) zindle.Say(VO.emb_zindle_catchphrase_ohgoody);
             if (item.ID == SequenceItemID.L) return;
             trolley.ItemAdded();
-            trolley.Keep(ListedGrocery.All.First(one => one.ID == item.ID));
+            var grocery = ListedGrocery.All.First(one => one.ID == item.ID);
+            trolley.Keep(grocery.Look, grocery.Size);
         });
         After(acceptPause, () =>
         {

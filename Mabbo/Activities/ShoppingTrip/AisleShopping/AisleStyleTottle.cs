@@ -9,6 +9,7 @@ public class AisleStyleTottle : MabboTottle
     public Vector3 draggingOverride;
     /// <summary>Its place in the picture, where it walks on the spot.</summary>
     public Transform onScreenPoint;
+    public AisleStyleTrolley trolley;
 
     private DefaultSeekState? wayBack;
 
@@ -19,6 +20,9 @@ public class AisleStyleTottle : MabboTottle
     public bool IsWalkingInPlace => CurrentState is WalkingInPlaceState;
     /// <summary>To its place, where nothing keeps it from another errand.</summary>
     public bool IsOnWayBack => wayBack != null && CurrentState == wayBack;
+
+    public override bool IsWithinSomething(Vector3 place) => base.IsWithinSomething(place) || trolley.IsOver(place);
+    public override bool CanStandAt(Vector3 place) => base.CanStandAt(place) && !trolley.IsOver(place);
 
     protected override Plane CreateDraggingPlane() => GeometryClasses.PlaneFacingViewer(Transform.Position + draggingOverride);
 

@@ -1,5 +1,3 @@
-using Mabbo.SequenceGame;
-
 namespace Mabbo.ShoppingTrip;
 
 /// <summary>Groceries are thrown into it. Let go, it hops back to its parking place.</summary>
@@ -9,7 +7,7 @@ public class AisleStyleTrolley : BaseProp
     private static readonly Vector3[] places =
         [new(-.34f, .36f, -.6f), new(.36f, .04f, .72f), new(.36f, .04f, -.7f), new(-.34f, .36f, .12f), new(.36f, .04f, 0), new(-.34f, .36f, .8f)];
 
-    private const float hopHeight = .1f, hopTime = .33f, smaller = .8f, growTime = .4f, margin = .2f;
+    private const float hopHeight = .1f, hopTime = .33f, smaller = .8f, growTime = .4f, margin = .6f;
 
     public static readonly Template<AisleStyleTrolley> Template = new("Trolley", (trolley, parts) =>
     {
@@ -51,18 +49,19 @@ public class AisleStyleTrolley : BaseProp
     protected override void Start()
     {
         base.Start();
-        // They have been here for a while.
-        foreach (var grocery in ListedGrocery.All.Where(one => one.ID is SequenceItemID.C or SequenceItemID.E)) Keep(grocery);
+        // They have been here for a while. None of it is ever on the list.
+        Keep(Goods.Juice, 1);
+        Keep(Goods.Cereal, .9f);
     }
 
     /// <summary>It stays in there until six other things have been bought.</summary>
-    public void Keep(ListedGrocery grocery)
+    public void Keep(Model look, float size)
     {
         var thing = pile[bought++ % pile.Length];
-        thing.Mesh = grocery.Look.Mesh;
+        thing.Mesh = look.Mesh;
         thing.Transform.Active = true;
         thing.Transform.LocalScale = Vector3.Zero;
-        thing.ScaleTo(grocery.Size * smaller, growTime, Ease.OutBack);
+        thing.ScaleTo(size * smaller, growTime, Ease.OutBack);
     }
 
     public void ItemAdded() => groceryParticles.Play();

@@ -10,7 +10,6 @@ public class AisleStyleZindle : AisleStyleTottle
 
     /// <summary>Where it waits for its turn.</summary>
     public Transform offscreenPoint;
-    public AisleStyleTrolley trolley;
 
     private SplashPuddleTrigger? puddle;
     private Transform mainCamTransform = null!;
@@ -23,9 +22,6 @@ public class AisleStyleZindle : AisleStyleTottle
         base.Awake();
         mainCamTransform = Camera.Main;
     }
-
-    public override bool IsWithinSomething(Vector3 place) => base.IsWithinSomething(place) || trolley.IsOver(place);
-    public override bool CanStandAt(Vector3 place) => base.CanStandAt(place) && !trolley.IsOver(place);
 
     /// <summary>Whoever is only just coming keeps everybody waiting.</summary>
     public override void GetReadyToWalk(Transform direction, Action whenReady)
