@@ -22,7 +22,7 @@ public sealed class SledSlideSet : SceneSet
         set.Place(hills);
 
         var scene = set.Place<SledAndSlideSceneController>();
-        set.Place(SkyBirds.Goose, new(0, 5.3f, 11), scale: 1.1f).activeSceneCheckObject = scene;
+        set.Place(SkyBirds.Goose, new(0, 4.6f, 11), scale: .9f).activeSceneCheckObject = scene;
         var camera = scene.cameraController = set.Place<SledAndSlideCameraController>();
         scene.screenSplatEffect = set.Place(ScreenSplatEffect.Template);
         // Brighter than it is painted: snow, not dough.
