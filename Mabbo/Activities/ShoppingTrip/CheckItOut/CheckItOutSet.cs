@@ -104,6 +104,7 @@ public sealed class CheckItOutSet : SceneSet
         Hobbin Parent<T>(Figure figure, Vector3 at, float yaw, out TottleStandPoint standing) where T : CheckItOutParent, new()
         {
             var parent = set.Figure<T>(figure, at, yaw);
+            parent.till = scene.till;
             FindsItsWay(parent);
             parent.Transform.Add<HeldPropTapComponent>();
             parent.Get<CapsuleCollider>()!.IsTrigger = true;
