@@ -194,6 +194,7 @@ public sealed class AisleStyleSceneController : AbstractSceneController<AisleSty
     private void HandleToyCollected(AisleStyleSequenceItem toy)
     {
         trolley.ToyAdded();
+        trolley.KeepToy(toy.shape, toy.size);
         // Whoever walks on has no time to rejoice.
         walkInPlaceController.StopWalking();
         gameplayState = GameplayState.Idle;

@@ -13,6 +13,7 @@ public class AisleStyleSequenceItem : BaseProp, ISequenceItem
 
     protected static void Furnish(AisleStyleSequenceItem item, Parts parts, Model look, float size)
     {
+        (item.shape, item.size) = (look, size);
         parts.Add(look, yaw: 180, scale: size);
         (item.holdPosition, item.armLiftAmount, item.draggingPlane) = (HoldPosition.EitherHand, .55f, new(0, 0, dragDepth));
         // Small fingers hit beside it as often as not.
@@ -23,6 +24,8 @@ public class AisleStyleSequenceItem : BaseProp, ISequenceItem
     private const float hopHeight = .4f, hopTime = .25f, sinkTime = .5f, sinkDepth = .5f, tapLean = 12;
 
     public SequenceItemID sequenceID;
+    public Model shape;
+    public float size;
     /// <summary>In the trolley.</summary>
     public AttachPoint trolleyAttachPoint;
 

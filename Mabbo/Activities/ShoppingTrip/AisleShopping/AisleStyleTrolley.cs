@@ -7,6 +7,9 @@ public class AisleStyleTrolley : BaseProp
     private static readonly Vector3[] places =
         [new(-.34f, .36f, -.6f), new(.36f, .04f, .72f), new(.36f, .04f, -.7f), new(-.34f, .36f, .12f), new(.36f, .04f, 0), new(-.34f, .36f, .8f)];
 
+    /// <summary>There a toy looks out over the rim.</summary>
+    private static readonly Vector3 onTop = new(.1f, .5f, .2f);
+
     private const float hopHeight = .1f, hopTime = .33f, smaller = .8f, growTime = .4f, margin = .6f;
 
     public static readonly Template<AisleStyleTrolley> Template = new("Trolley", (trolley, parts) =>
@@ -14,8 +17,9 @@ public class AisleStyleTrolley : BaseProp
         trolley.wheels = Trolley.Furnish(parts, parts.Thing);
         trolley.pile = [.. places.Select(place =>
             parts.Spot("Bought", place + new Vector3(0, Trolley.FLOOR + .06f - Trolley.HANDLE, Trolley.MIDDLE), yaw: 90).Add<MeshRenderer>())];
+        trolley.toy = parts.Spot("Toy", onTop + new Vector3(0, Trolley.FLOOR + .06f - Trolley.HANDLE, Trolley.MIDDLE), yaw: 90).Add<MeshRenderer>();
         // Nothing lies there yet.
-        foreach (var thing in trolley.pile) thing.Transform.Active = false;
+        foreach (var thing in trolley.pile.Append(trolley.toy)) thing.Transform.Active = false;
         trolley.itemPoint = parts.Add<AttachPoint>("Basket", new(0, Trolley.RIM - .2f - Trolley.HANDLE, Trolley.MIDDLE));
         trolley.itemPoint.snapDistance = .16f;
         trolley.approachPoint = parts.Spot("Driver's place", new(0, -Trolley.HANDLE, -.95f));
@@ -39,6 +43,7 @@ public class AisleStyleTrolley : BaseProp
     public ParticleSystem groceryParticles, sparkleParticles;
     /// <summary>What has been bought.</summary>
     public MeshRenderer[] pile = [];
+    public MeshRenderer toy;
 
     private int bought;
 
@@ -55,9 +60,13 @@ public class AisleStyleTrolley : BaseProp
     }
 
     /// <summary>It stays in there until six other things have been bought.</summary>
-    public void Keep(Model look, float size)
+    public void Keep(Model look, float size) => Show(pile[bought++ % pile.Length], look, size);
+
+    /// <summary>Of all toys one sees the last.</summary>
+    public void KeepToy(Model look, float size) => Show(toy, look, size);
+
+    private static void Show(MeshRenderer thing, Model look, float size)
     {
-        var thing = pile[bought++ % pile.Length];
         thing.Mesh = look.Mesh;
         thing.Transform.Active = true;
         thing.Transform.LocalScale = Vector3.Zero;
