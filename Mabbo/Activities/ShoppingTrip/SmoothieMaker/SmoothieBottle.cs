@@ -9,7 +9,7 @@ namespace Mabbo.ShoppingTrip;
 /// </summary>
 public class SmoothieBottle : BaseProp
 {
-    private const float size = 1.15f, neck = 1.36f, grip = -.6f;
+    private const float size = 1.15f, neck = 1.36f, grip = -.5f;
     private const int sips = 3;
 
     public static readonly Template<SmoothieBottle> Template = new("Smoothie bottle", (bottle, parts) =>
@@ -25,7 +25,7 @@ public class SmoothieBottle : BaseProp
         stars.RateOverTime = 0;
         (bottle.holdPosition, bottle.armLiftAmount, bottle.dragRotation) = (HoldPosition.RightHand, .2f, new(0, 180, 0));
         // By the middle, so that its rim comes to the mouth.
-        parts.With<InHand>(hand => (hand.look, hand.place) = (bottle.vessel, new(0, grip, 0)));
+        parts.With<InHand>(hand => (hand.look, hand.place, hand.size) = (bottle.vessel, new(0, grip, 0), .8f));
         parts.TouchBox(new(0, .95f, 0), new(1.1f, 1.9f, 1));
         parts.With<SmoothieSeekTapAction>(action => (action.stoppingDistance, action.shouldTurnToCameraAfter) = (1, true));
         parts.With<TakeAndShakeInteraction>();
