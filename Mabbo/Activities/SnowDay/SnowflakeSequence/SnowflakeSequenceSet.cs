@@ -88,6 +88,8 @@ public sealed class SnowflakeSequenceSet : SceneSet
         friend.Transform.Add<SteeredAiAgent>();
         var place = set.Place<TottleStandPoint>($"Home of {figure.Name}", home);
         (place.tottle, place.standPoint, place.lookPoint) = (friend, place.Transform, set.Spot($"Before {figure.Name}", home with { Z = -18 }));
+        // Whoever has made room for somebody soon stands between both again.
+        place.distanceThreshold = .6f;
         return friend;
     }
 
