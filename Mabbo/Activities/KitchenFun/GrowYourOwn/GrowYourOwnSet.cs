@@ -29,7 +29,7 @@ public sealed class GrowYourOwnSet : SceneSet
 
         scene.zindle = Child(set, scene, Hobbins.Zindle, Tottles.Zindle, new(-2.15f, 0, -2.1f));
         // Behind the lane he hides nothing, and so far to the right no can that a finger holds over the last bed lands in his hand.
-        scene.tobble = Child(set, scene, Hobbins.Tobble, Tottles.Tobble, new(7, 0, 2.9f));
+        scene.tobble = Child(set, scene, Hobbins.Tobble, Tottles.Tobble, new(7.8f, 0, 2.9f));
         // The second one comes first.
         scene.wheelBarrow.tottleDrivers = [Driver(set, scene, Hobbins.Mummy, Tottles.Mummy), Driver(set, scene, Hobbins.Daddy, Tottles.Daddy)];
         Load(set, scene);
@@ -101,7 +101,7 @@ public sealed class GrowYourOwnSet : SceneSet
         can.Transform.Add<TapPlayBaseProp>(tapPlay => tapPlay.tottles = players);
 
         // As far away as the water flies, and behind the beds, where one sees the gardener's face and nobody stands before it.
-        Vector3[] places = [new(3.4f, 0, 1.7f), new(-3.4f, 0, 1.7f), new(1.9f, 0, 3.1f)];
+        Vector3[] places = [new(-2.3f, 0, 2.85f), new(-3.4f, 0, 1.7f), new(1.7f, 0, 3.2f)];
         foreach (var (mound, place) in scene.sowingMounds.Zip(places))
         {
             var area = mound.Get<GrowYourOwnTapPlayArea>()!;
