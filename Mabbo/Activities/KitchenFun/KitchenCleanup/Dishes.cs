@@ -6,6 +6,8 @@ namespace Mabbo.KitchenFun;
 public static class Dishes
 {
     private const float size = .94f;
+    /// <summary>So one sees handle and spout, whether somebody carries it past or holds it out.</summary>
+    private const float halfTurned = 50;
 
     /// <summary>Smears, drips and crumbs, without a seam at its edges.</summary>
     private static readonly Picture dirt = new(256, 256, canvas =>
@@ -59,7 +61,7 @@ public static class Dishes
         {
             var dish = parts.With<KitchenCleanupDirtyDish>();
             dish.group = parts.Spot("Look");
-            var skin = parts.Add(look, scale: size, under: dish.group).Get<MeshRenderer>()!;
+            var skin = parts.Add(look, yaw: type is DishType.Cup or DishType.Teapot ? halfTurned : 0, scale: size, under: dish.group).Get<MeshRenderer>()!;
             skin.Set("_SecondaryTex", dirt);
             skin.Set("_SecondaryTex_Scale", Vector2.One);
             skin.Set("_SecondaryTexColor", Colour.Hex(Palette.Mud));
