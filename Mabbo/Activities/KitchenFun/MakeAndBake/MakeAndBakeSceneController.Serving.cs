@@ -4,7 +4,7 @@ namespace Mabbo.KitchenFun;
 public sealed partial class MakeAndBakeSceneController
 {
     private const float propServeStoppingDistance = .45f, pickUpDistance = 1.33f, cookerDistance = .25f;
-    private const float cookDuration = 3, bowing = .5f;
+    private const float cookDuration = 3, bowing = .5f, besideTable = 3.3f, behindTable = -2.4f;
 
     private void ServeMixingProp()
     {
@@ -169,6 +169,18 @@ public sealed partial class MakeAndBakeSceneController
         if (point is not PropHoldPoint) return;
         foreach (var place in childrensPlaces.Where(place => !place.tottle.HeldProps.Contains(food))) place.TryCallTottle();
     }
+
+    /// <summary>Behind the table is room for the parents alone, and beside a dish that somebody holds up for nobody.</summary>
+    public bool IsInTheWay(MabboTottle child)
+    {
+        bool hasDish = consumableProp is { } dish && child.HeldProps.Contains(dish);
+        var place = child.Transform.Position - Scene.Origin;
+        if (MathF.Abs(place.X) < besideTable && place.Z > behindTable) return hasDish || !child.IsHoldingProp;
+        return !hasDish && consumableProp is { AttachPoint: PropHoldPoint } && !IsAtHome(child);
+    }
+
+    private bool IsAtHome(MabboTottle child) => Array.Exists(childrensPlaces, home => home.tottle == child
+        && Vector3.Distance(home.standPoint.Position, child.Transform.Position) < home.distanceThreshold);
 
     /// <summary>The next recipe.</summary>
     private void HandleFoodConsumed(Transform food)

@@ -27,7 +27,9 @@ public sealed class MakeAndBakeSet : SceneSet
         scene.tobble = set.Figure<MakeAndBakeTottle>(Hobbins.Tobble, new(-4, 0, -1.8f), yaw: 170);
         scene.mummy = set.Figure<MakeAndBakeTottle>(Hobbins.Mummy, new(-2, 0, .9f), yaw: 175);
         scene.daddy = set.Figure<MakeAndBakeTottle>(Hobbins.Daddy, new(2, 0, .9f), yaw: 185);
-        scene.childrensPlaces = [.. new[] { scene.zindle, scene.tobble }.Select(child => set.StandPoint(child, child.Transform.Position))];
+        scene.childrensPlaces = [.. new[] { scene.zindle, scene.tobble }
+            .Select(child => set.StandPoint(child, child.Transform.Position, isInTheWay: () => scene.IsInTheWay(child)))];
+        foreach (var place in scene.childrensPlaces) place.isActiveOnStart = true;
         scene.parentsPlaces = [.. new[] { scene.mummy, scene.daddy }.Select(parent => set.StandPoint(parent, parent.Transform.Position))];
         // What is done waits in the oven and in the mixer.
         foreach (var place in new[] { scene.oven.CookingAttachPoint, scene.mixer.CookingAttachPoint }) place.Transform.Add<StaysInSight>();
