@@ -3,7 +3,7 @@ namespace Mabbo.ShoppingTrip;
 /// <summary>Somebody in the aisle, who walks on the spot while the shelves pass by. As soon as he has something else to do, everybody stops.</summary>
 public class AisleStyleTottle : MabboTottle
 {
-    private const float nearPlace = .7f;
+    private const float nearPlace = .7f, drift = 6;
 
     /// <summary>How far from its place it is dragged along.</summary>
     public Vector3 draggingOverride;
@@ -27,6 +27,13 @@ public class AisleStyleTottle : MabboTottle
     protected override Plane CreateDraggingPlane() => GeometryClasses.PlaneFacingViewer(Transform.Position + draggingOverride);
 
     protected override TottleHead CreateHead() => Transform.Add<AisleStyleHead>();
+
+    protected override void Update()
+    {
+        base.Update();
+        // Whoever falls into the trolley comes down behind it.
+        if (CurrentState is FallingState && trolley.IsOver(Transform.Position)) Transform.Position += drift * Time.StepSeconds * Vector3.UnitZ;
+    }
 
     public void StopOnWayBack()
     {
