@@ -30,7 +30,11 @@ public sealed partial class BreakfastTimeSceneController
         StopRoutine(ref fetching);
     }
 
-    private void HandleHealthyFoodTottleDragEnd(ITouchable touchable, Finger finger) => StartWaitingForMoreHealthyFood(null);
+    private void HandleHealthyFoodTottleDragEnd(ITouchable touchable, Finger finger)
+    {
+        KeepWaitingPointInPicture();
+        StartWaitingForMoreHealthyFood(null);
+    }
 
     /// <param name="eaten">What is gone now, if that is why.</param>
     private void StartWaitingForMoreHealthyFood(Transform? eaten)
@@ -88,12 +92,17 @@ public sealed partial class BreakfastTimeSceneController
 
     private IEnumerator BringHealhtyFoodIntoScene(BreakfastTimeTottle bringer)
     {
-        var place = waitingPlace ??= healthyFoodWaitingPoint.Position;
-        // On a narrow screen she comes farther in, with all that she holds, as long as the picture is this one.
-        if (IsActiveScene && !Camera.Main.IsTravelling) place.X = MathF.Max(place.X, Utils.ScreenLeftPosition(Camera.Main, place).X + fromEdge);
-        healthyFoodWaitingPoint.Position = place;
+        KeepWaitingPointInPicture();
         yield return bringer.SeekWithBuilder(healthyFoodWaitingPoint).SetStoppingDistance(closeEnough).AsErrand();
         yield return Wait.Until(() => bringer.IsIdle);
         bringer.TurnTo(Camera.Main);
+    }
+
+    /// <summary>On a narrow screen she comes farther in, with all that she holds, as long as the picture is this one.</summary>
+    private void KeepWaitingPointInPicture()
+    {
+        var place = waitingPlace ??= healthyFoodWaitingPoint.Position;
+        if (IsActiveScene && !Camera.Main.IsTravelling) place.X = MathF.Max(place.X, Utils.ScreenLeftPosition(Camera.Main, place).X + fromEdge);
+        healthyFoodWaitingPoint.Position = place;
     }
 }

@@ -62,7 +62,7 @@ public sealed class BreakfastTimeSet : SceneSet
         scene.healthyFoodTottles = [mummy];
         scene.healthyFoods = [BreakfastFoods.Banana, BreakfastFoods.Apple, BreakfastFoods.Strawberry];
         scene.healthyFoodCollectionPoint = set.Spot("Larder", new(-12, 0, lane));
-        scene.healthyFoodWaitingPoint = set.Spot("Mummy waits here", besideTable);
+        mummy.ownPlace = scene.healthyFoodWaitingPoint = set.Spot("Mummy waits here", besideTable);
 
         var clock = set.Place(BreakfastTimeClock.Template, new(7.1f, 4.75f, Rooms.Back), yaw: 180);
         scene.sceneProps = [pan, syrup, clock, oven.Get<AbstractTouchable>()!];

@@ -12,13 +12,15 @@ public class BreakfastTimeTottle : MabboTottle
 
     /// <summary>How long the cook reaches for the pan.</summary>
     private const float reach = .35f;
-    private const float firstBite = .4f, besideOven = .2f, besideStove = 2, besideJumpingPoint = .4f, bigFlipChance = .46f;
+    private const float firstBite = .4f, besideOven = .2f, besideStove = 2, besideJumpingPoint = .4f, besideOwnPlace = .1f, bigFlipChance = .46f;
 
     public Minihobbins minihobbin;
     /// <summary>A point of the plane on which it is dragged.</summary>
     public Vector3 dragPlane;
     /// <summary>Where it stands to cook; only cooks have such a place.</summary>
     public AttachPoint? minihobbinOvenAttachPoint;
+    /// <summary>Where Mummy stands while nothing calls her.</summary>
+    public Transform? ownPlace;
     /// <summary>The hand for the syrup.</summary>
     public PropHoldPoint mapleSyrupHoldPoint;
     /// <summary>The hand for the pan, which points aside from there.</summary>
@@ -91,14 +93,27 @@ public class BreakfastTimeTottle : MabboTottle
         chair.TakeIn(this, doOnComplete);
     }
 
-    /// <summary>Beside the stove there is no room: a child that hides it goes back to the table.</summary>
+    /// <summary>
+    /// Before the table nobody finds a place from where one sees all plates: parents go back to theirs. Beside the stove there is no room either:
+    /// a child that hides it goes back to the table.
+    /// </summary>
     public override bool TryGoToSeat()
     {
+        if (IsCook) RunToFryingPan();
+        else if (ownPlace != null) Do(GoTo(ownPlace));
+        if (!IsChild) return true;
         if (MathF.Abs(Transform.Position.X - fryingPan.fryingPanOvenAttachPoint.Transform.Position.X) > besideStove) return false;
         var free = AttachPoints.OfType<BreakfastTimeChairAttachPoint>().Where(chair => chair.IsAvailable);
         if (DistanceUtils.GetNearestObject(Transform.Position, free) is not { } chair) return false;
         Do(ComeToTable(chair));
         return true;
+    }
+
+    private IEnumerator GoTo(Transform place)
+    {
+        yield return this.SeekWithBuilder(place).SetStoppingDistance(besideOwnPlace);
+        yield return Wait.Until(() => IsIdle);
+        TurnTo(Camera.Main);
     }
 
     /// <summary>Takes it from its plate and bites.</summary>
