@@ -86,6 +86,7 @@ public class Balloon : Component, IVisibilityChangeHandler
     public BaseProp Prop { get; private set; } = null!;
     public Body RBody { get; private set; } = null!;
     public bool IsHeldByTottle => Prop.AttachPoint is PropHoldPoint;
+    public Vector3 Middle => visibilityRenderer.Bounds.Middle;
 
     protected override void Awake()
     {

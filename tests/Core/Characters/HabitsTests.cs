@@ -1,6 +1,7 @@
 using System.Numerics;
 using Diorama;
 using Mabbo.Effects;
+using Mabbo.Props;
 using Mabbo.Tottle;
 using Mabbo.Tottle.AI;
 using Mabbo.Tottle.States;
@@ -407,6 +408,19 @@ public sealed class HabitsTests : IDisposable
         tobble.Seek(away, stoppingDistance: .1f);
         game.Run(seconds: 9);
         Assert.True(Vector3.Distance(tobble.Transform.Position, away.Position) < .2f);
+    }
+
+    [Fact]
+    public void Nobody_keeps_his_balloon_before_a_friends_face()
+    {
+        tobble.Transform.Position = new(0, 0, -6.4f);
+        var balloon = game.Scene.Create(Balloon.Template, at: tobble.Transform.Position);
+        game.Run(steps: 2);
+        balloon.Prop.AddHandsOf(tobble);
+        Assert.True(tobble.TryPickUp(balloon.Prop));
+        game.Run(seconds: 6);
+        Assert.True(balloon.IsHeldByTottle && MathF.Abs(balloon.Middle.X) > .9f, $"It hangs at {balloon.Middle}");
+        Assert.Equal(0, zindle.Transform.Position.X, tolerance: .1f);
     }
 
     [Fact]

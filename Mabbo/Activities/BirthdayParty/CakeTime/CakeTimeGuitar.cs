@@ -72,6 +72,15 @@ public sealed partial class CakeTimeTottle
 
     /// <summary>From the hand before the belly: it sounds.</summary>
     public void PlayGuitar() => MoveGuitar(guitarHandHoldPoint, guitarPlayingHoldPoint);
+
+    /// <summary>A tune is long: nobody plays it behind the cake, or before a friend's face.</summary>
+    public IEnumerator PlayGuitarInSight()
+    {
+        if (CurrentState is not StepAsideState) Get<TottleManners>()?.ClearTheView();
+        if (CurrentState is StepAsideState) yield return Wait.While(() => CurrentState is StepAsideState);
+        PlayGuitar();
+    }
+
     public void StopPlayingGuitar() => MoveGuitar(guitarPlayingHoldPoint, guitarHandHoldPoint);
 
     private void MoveGuitar(PropHoldPoint from, PropHoldPoint to)
@@ -105,7 +114,7 @@ public sealed class CakeTimeGuitarHolder : DefaultGuitarHolder
 
     public override bool DidPerformTapReaction()
     {
-        if (tottle is CakeTimeTottle { IsPlayingGuitar: false } guest) guest.PlayGuitar();
+        if (tottle is CakeTimeTottle { IsPlayingGuitar: false } guest) guest.Do(guest.PlayGuitarInSight());
         return true;
     }
 

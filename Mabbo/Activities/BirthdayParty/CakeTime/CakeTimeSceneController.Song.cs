@@ -38,6 +38,7 @@ public sealed partial class CakeTimeSceneController
         {
             guest.CancelDrag();
             guest.IsTouchable = false;
+            guest.StopDoing();
             guest.StopPlayingGuitar();
             guest.ClearWhenIdleActions();
             if (!guest.IsFalling) guest.TrySetState(new IdleState());

@@ -1,4 +1,5 @@
 using Mabbo.AI;
+using Mabbo.Props;
 
 namespace Mabbo.Tottle;
 
@@ -9,6 +10,7 @@ public sealed class Cast : Component
 
     private List<TottleManners> figures = [];
     private List<StaysInSight> treasures = [];
+    private List<Balloon> balloons = [];
     private List<AgentObstacle> beds = [];
     private WalkableGround? ground;
     private float nextLook = float.MinValue;
@@ -16,6 +18,8 @@ public sealed class Cast : Component
     public List<TottleManners> Figures => Look().figures;
     /// <summary>What nobody hides.</summary>
     public List<StaysInSight> Treasures => Look().treasures;
+    /// <summary>Whoever holds one has it above his head.</summary>
+    public List<Balloon> Balloons => Look().balloons;
 
     public static Cast Of(Scene scene) => scene.Find<Cast>() ?? scene.Create<Cast>("Cast", scene.Origin);
 
@@ -39,7 +43,8 @@ public sealed class Cast : Component
     {
         if (Time.Now < nextLook) return this;
         nextLook = Time.Now + blink;
-        (figures, treasures, beds) = (Scene.FindAll<TottleManners>(), Scene.FindAll<StaysInSight>(), Scene.FindAll<AgentObstacle>());
+        (figures, treasures) = (Scene.FindAll<TottleManners>(), Scene.FindAll<StaysInSight>());
+        (balloons, beds) = (Scene.FindAll<Balloon>(), Scene.FindAll<AgentObstacle>());
         ground = Scene.Find<WalkableGround>();
         return this;
     }

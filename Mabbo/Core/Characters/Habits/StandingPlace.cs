@@ -21,6 +21,8 @@ internal sealed class StandingPlace(MabboTottle tottle, TottleManners manners)
     private const float halfHead = .95f, wholeHead = 1.7f, chinToNose = .4f, chinToHands = -.9f;
     /// <summary>From the neck up to where hair and hats end.</summary>
     private const float crown = 1.7f;
+    /// <summary>From its middle a balloon hides whatever is that near above or below.</summary>
+    private const float halfBalloon = .9f;
 
     private static readonly Vector3[] sideways = [-Vector3.UnitX, Vector3.UnitX], towardsTheChild = [-Vector3.UnitZ], everyWay = [.. sideways, Vector3.UnitZ, .. towardsTheChild];
 
@@ -122,7 +124,13 @@ internal sealed class StandingPlace(MabboTottle tottle, TottleManners manners)
 
             var otherNeck = other.NeckAt(otherPlace);
             CountCover(Cover(eye, face, otherNeck, otherPlace.Y), UNSEEN);
-            CountCover(Cover(eye, otherNeck.Add(y: chinToNose), neck, place.Y), other.CanStepAside && !other.IsAtHome ? BEFORE_OTHERS : UNSEEN);
+            var otherFace = otherNeck.Add(y: chinToNose);
+            float inTheWay = other.CanStepAside && !other.IsAtHome ? BEFORE_OTHERS : UNSEEN;
+            CountCover(Cover(eye, otherFace, neck, place.Y), inTheWay);
+            foreach (var balloon in Cast.Balloons)
+                if (!balloon.Exists() || !balloon.IsHeldByTottle) continue;
+                else if (balloon.Transform.IsBelow(tottle)) CountCover(CoverOfBalloon(eye, otherFace, balloon.Middle + place - Here), inTheWay);
+                else if (balloon.Transform.IsBelow(other.Transform)) CountCover(CoverOfBalloon(eye, neck.Add(y: chinToNose), balloon.Middle), UNSEEN);
         }
         // Whom a scene has sent behind a button stays there, but nobody goes there to be seen better.
         bool mindsButtons = manners.WasCarried || place != Here;
@@ -152,6 +160,9 @@ internal sealed class StandingPlace(MabboTottle tottle, TottleManners manners)
         var between = Vector3.Lerp(eye, seen, (neck.Z - eye.Z) / (seen.Z - eye.Z));
         return between.Y < neck.Y + crown && between.Y > feet ? MathF.Abs(between.X - neck.X) : far;
     }
+
+    private static float CoverOfBalloon(Vector3 eye, Vector3 seen, Vector3 middle) =>
+        Cover(eye, seen, middle.Add(y: halfBalloon - crown), middle.Y - halfBalloon);
 
     /// <summary>Whether nobody is in the way there.</summary>
     public bool HasRoomAt(Vector3 place)
