@@ -12,6 +12,19 @@ public class VodoRiderCamera : BaseProp
 
     public VodoRiderController vodoRiderController;
 
+    public override void HandleAttachedToPoint(AttachPoint point)
+    {
+        base.HandleAttachedToPoint(point);
+        if (point is PropHoldPoint hand && hand.TryGetTarget<MabboTottle>(out var holder))
+            vodoRiderController?.PhotoEffect.photographer = holder.Transform;
+    }
+
+    public override void HandleDetachedFromPoint(AttachPoint point)
+    {
+        base.HandleDetachedFromPoint(point);
+        vodoRiderController?.PhotoEffect.photographer = null;
+    }
+
     protected override void HandleTap()
     {
         base.HandleTap();

@@ -8,6 +8,7 @@ public sealed class GroupPicture : Component
     private const float narrowest = 33;
 
     public MabboTottle[] guests = [];
+    public RenderTexturePhotoEffect photos;
 
     private Camera camera;
 
@@ -19,7 +20,7 @@ public sealed class GroupPicture : Component
         var (left, right) = (float.MaxValue, float.MinValue);
         foreach (var guest in guests)
         {
-            if (!guest.Transform.IsActive || !guest.IsVisible) continue;
+            if (!guest.Transform.IsActive || !guest.IsVisible || guest.Transform == photos.photographer) continue;
             float x = guest.Transform.Position.X;
             (left, right) = (MathF.Min(left, x), MathF.Max(right, x));
         }

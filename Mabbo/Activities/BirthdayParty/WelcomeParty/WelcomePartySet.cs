@@ -36,9 +36,9 @@ public sealed class WelcomePartySet : SceneSet
         scene.vodoRiderCamera.AddHandsOf(guests);
         scene.vodoRiderCamera.draggingPlane = new(0, 0, -2.4f);
         var groupCamera = set.SnapCamera(at: new(1.5f, 3.8f, -15), lookAt: new(1.5f, 2.1f, 0));
-        groupCamera.Transform.Add<GroupPicture>(picture => picture.guests = guests);
         scene.vodoRiderCamera.vodoRiderController = scene.vodoRiderController = set.Photos<VodoRiderController>(
             [groupCamera, .. guests[..4].Select(guest => set.SelfieCamera(guest).Camera!)]);
+        groupCamera.Transform.Add<GroupPicture>(picture => (picture.guests, picture.photos) = (guests, scene.vodoRiderController.PhotoEffect));
         scene.sceneProps.Add(scene.vodoRiderCamera);
 
         // Higher than all heads, within reach of a finger.

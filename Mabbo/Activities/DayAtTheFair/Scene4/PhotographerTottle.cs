@@ -32,14 +32,12 @@ public class PhotographerTottle : MabboTottle
     {
         if (item is not VodoRiderCamera camera) return;
         heldCamera = camera;
-        vodoRiderController.PhotoEffect.photographer = Transform;
         base.HandlePropHeld(item, point);
     }
 
     public override void HandlePropReleased(IAttachable item, PropHoldPoint point)
     {
         heldCamera = null;
-        vodoRiderController.PhotoEffect.photographer = null;
         base.HandlePropReleased(item, point);
     }
 

@@ -21,6 +21,8 @@ public sealed class EntertainingMimbiVodoRiderController : VodoRiderController
     public IReadOnlyList<Camera> ActiveCameras => activeCameras;
 
     private List<MabboTottle> Present => tottles.FindAll(tottle => tottle.Transform.IsActive);
+    /// <summary>Whoever takes the photo photographs the others.</summary>
+    private List<MabboTottle> Subjects => Present.FindAll(tottle => tottle.Transform != photoEffect.photographer);
 
     protected override void Start()
     {
@@ -53,7 +55,7 @@ public sealed class EntertainingMimbiVodoRiderController : VodoRiderController
 
     private Camera ChooseCamera()
     {
-        var present = Present;
+        var present = Subjects;
         for (int passed = 0; passed < activeCameras.Count; passed++)
         {
             var camera = activeCameras[cameraIndex++ % activeCameras.Count];
@@ -66,10 +68,8 @@ public sealed class EntertainingMimbiVodoRiderController : VodoRiderController
     private bool DoesFrame(Camera camera, List<MabboTottle> present)
     {
         if (camera.Get<GroupShot>() is { } group) return DoesGather(group, present);
-        if (selfieCameras.Find(shot => shot.Camera == camera) is not { } selfie) return camera.Shows(mimbi, present);
-        // Whoever takes the photo photographs the others.
-        return present.Find(tottle => selfie.Target.IsBelow(tottle)) is { } one && !one.HeldProps.Any(prop => prop is VodoRiderCamera)
-            && selfie.TryChangeCameraConfig(() => camera.Shows(one, present));
+        if (selfieCameras.Find(shot => shot.Camera == camera) is not { } selfie) return present.Contains(mimbi) && camera.Shows(mimbi, present);
+        return present.Find(tottle => selfie.Target.IsBelow(tottle)) is { } one && selfie.TryChangeCameraConfig(() => camera.Shows(one, present));
     }
 
     /// <summary>Everybody, or as many round the baby as look out of the picture.</summary>
