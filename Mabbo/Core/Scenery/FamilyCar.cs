@@ -12,7 +12,7 @@ public static class FamilyCar
 
     /// <summary>The children sit on the right, the parents higher and on the left, so that no head hides another one from the right.</summary>
     public static readonly IReadOnlyList<Seat> ChildrensSeats = [new(new(.72f, .98f, .45f), turned), new(new(.72f, .98f, -1.75f), turned)];
-    public static readonly IReadOnlyList<Seat> ParentsSeats = [new(new(-.78f, 1.5f, 1.5f), turned, IsDriver: true), new(new(-.78f, 1.5f, -.65f), turned)];
+    public static readonly IReadOnlyList<Seat> ParentsSeats = [new(new(-.78f, 1.38f, 1.6f), 62, IsDriver: true), new(new(-.78f, 1.5f, -.65f), turned)];
 
     /// <summary>On the floor of the boot.</summary>
     public static readonly Vector3 Boot = new(0, bootFloor, -3.25f);

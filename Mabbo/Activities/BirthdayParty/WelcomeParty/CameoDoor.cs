@@ -50,8 +50,8 @@ public class CameoDoor : AbstractTappable
         {
             while (isOpen) yield return Wait.NextStep;
             yield return Wait.Seconds(cameoRevealDelay);
-            // The child may have opened it meanwhile.
-            if (!isOpen) OpenDoor();
+            // The child may have opened it meanwhile, and the last visitor may have come in.
+            if (!isOpen && cameoTottles.Count > 0) OpenDoor();
         }
     }
 

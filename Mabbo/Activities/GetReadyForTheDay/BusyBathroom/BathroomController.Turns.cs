@@ -21,6 +21,7 @@ public sealed partial class BathroomController
     private void ChooseWhoIsFirst()
     {
         CurrentTottle = Dice.Value < .5f ? zindleTottle : tobbleTottle;
+        CurrentTottle.AreHandsDirty = true;
         foreach (var tottle in tottles)
             if (tottle != CurrentTottle) MoveCharacterToQueue(tottle, seekAttachPoint: false);
     }
@@ -35,6 +36,7 @@ public sealed partial class BathroomController
     private void HandleHandwashingFinished()
     {
         var tottle = CurrentTottle;
+        tottle.AreHandsDirty = false;
         tottle.WhenIdle(() => tottle.Celebrate(() => tottle.Head.SetObjectOfInterest(toothBrushCup, overrideCurrent: true)));
         FindNextActivity(BathroomActivity.HandWashing);
     }
@@ -84,6 +86,7 @@ public sealed partial class BathroomController
         void Queue()
         {
             queueBehindDoors.Add(tottle);
+            tottle.AreHandsDirty = true;
             tottle.Transform.Active = false;
         }
     }

@@ -10,7 +10,24 @@ public class BusyBathroomTottle : MabboTottle
 
     public TottleNames tottleName;
 
+    private FigureBody body = null!;
+
+    /// <summary>As dirty as where they are washed.</summary>
+    public bool AreHandsDirty
+    {
+        set
+        {
+            foreach (var hand in new[] { BodyPart.HandLeft, BodyPart.HandRight }) body.Stain(hand, WashingModels.Mud, Colour.White, value ? 1 : 0);
+        }
+    }
+
     public bool IsNeedingToiletAnimationPlaying => CurrentState is NeedingToUseToiletState;
+
+    public override void TakeBody(FigureBody body)
+    {
+        base.TakeBody(body);
+        this.body = body;
+    }
 
     /// <summary>As soon as it has time, and with the face to the child.</summary>
     public void NeedingToUseToiletAnimation() => WhenIdle(() => TurnTo(Camera.Main, doOnComplete: () => WhenIdle(NeedToilet)));

@@ -20,7 +20,10 @@ public sealed class BabyJigsawSet : SceneSet
             sound) in new[] { (-7.4f, Toys.Teddy(), Palette.Lavender, SFX.vyb_seat_ontap), (7.4f, Toys.Duck(), Palette.Coral, SFX.vyb_couch_ontap) })
         {
             set.Place(Block(block), new(x, 0, 1.5f), yaw: 180 + x * 2);
-            scene.sceneProps.Add(set.Place(RockingThing.Of(toy, sound, lean: 9), new(x, blockHeight, 1.5f), yaw: 180 + x * 2, scale: 1.7f));
+            var onBlock = set.Place(RockingThing.Of(toy, sound, lean: 9), new(x, blockHeight, 1.5f), yaw: 180 + x * 2, scale: 1.7f);
+            // It would lie on the board like a stain, and on a narrow screen nobody sees whose it is.
+            foreach (var look in onBlock.AllInChildren<MeshRenderer>()) look.CastsShadow = false;
+            scene.sceneProps.Add(onBlock);
         }
     }
 

@@ -50,9 +50,11 @@ public sealed partial class EntertainingMimbiSceneController
         yield return StayHidden(hider, armchairHidePoint);
         bool isStillThere = armchairHidePoint.IsOccupiedBy(hider);
         if (isStillThere) yield return PopUp(hider, armchairHidePoint, armChairWavePoint, armChairWavePoint.Transform.EulerAngles.Y, isFrightened: false);
+        var place = hider.Transform.Position;
         HandlePeekABooComplete(isInterrupted: !isStillThere);
-        // There he would hardly be seen.
-        if (isStillThere && hider.IsIdle && !hider.IsAttached)
+        // There he would hardly be seen. First he laughs with the others.
+        yield return Wait.Until(() => hider.IsIdle || hider.Transform.Position != place);
+        if (isStillThere && hider.IsIdle && !hider.IsAttached && hider.Transform.Position == place)
             yield return hider.JumpToWithBuilder(armchairJumpOutPoint, .4f, Utils.JumpCurve).SetHeightMultiplier(1.5f);
     }
 
