@@ -5,6 +5,8 @@ public class AuscultationController : Component
 {
     /// <summary>How far to the right of the patient the doctor stands, within reach, and how far back: seen from the side he shows his face.</summary>
     private const float beside = 1.7f, back = .5f;
+    /// <summary>So far before his place that he never stands before it himself.</summary>
+    private static readonly Vector3 doctorsFront = new(0, 1.8f, -.8f);
 
     public DrGorrelTottle drGorrelTottle;
     /// <summary>Belongs to a group: whatever lies on one of its places is listened to.</summary>
@@ -28,6 +30,8 @@ public class AuscultationController : Component
         var lounger = loungerAttachPoint.Transform;
         seekTarget = Scene.Create("Doctor_seek_target_heartcheck",
             (lounger.Position + beside * lounger.Right - back * lounger.Forward) with { Y = drGorrelTottle.GroundLevel });
+        // Nobody else stays before him: from his nose to the lounger there is something to see.
+        Scene.Create<StaysInSight>("Doctor at the lounger", seekTarget.Position + doctorsFront);
     }
 
     protected override void OnDestroy()
