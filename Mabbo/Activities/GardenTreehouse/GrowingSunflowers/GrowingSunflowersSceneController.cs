@@ -153,6 +153,7 @@ public sealed partial class GrowingSunflowersSceneController : AbstractSceneCont
     private IEnumerator ZindleEnters(MabboTottle zindle)
     {
         yield return Wait.Seconds(.1f);
+        yield return Wait.Until(() => zindle.HasNothingToDo);
         yield return zindle.SeekWithBuilder(GetReturnPoint(zindle)).SetStoppingDistance(.4f).DoRun(true);
         yield return zindle.TurnToWithBuilder(Camera.Main);
     }

@@ -25,8 +25,8 @@ public sealed class GrowOffSet : SceneSet
         scene.wateringCan = set.Place(WateringCan.Template, new(3.45f, .5f, -1.7f), yaw: -90);
         (scene.seedBrickObstacle, scene.wateringCanObstacle) = (Obstacle(set, scene.seedBrick), Obstacle(set, scene.wateringCan));
 
-        // Behind those who water: their water flies past him.
-        scene.grandpa = Gardener(set, scene, GardenFolk.Grandpa, new(-4, 0, 3.2f));
+        // Behind those who water: their water flies past him, and one sees his face beside theirs.
+        scene.grandpa = Gardener(set, scene, GardenFolk.Grandpa, new(-4.5f, 0, 3.3f));
         // Whoever tends the plot beside her stands on its other side.
         scene.zindle = Gardener(set, scene, GardenFolk.Zindle, new(8.1f, 0, .9f));
         Gardener(set, scene, GardenFolk.Mummy, new(-8.1f, 0, .9f));
@@ -97,7 +97,7 @@ public sealed class GrowOffSet : SceneSet
             // Whoever leaves the puddle hides only a corner of it, and not Grandpa.
             plot.Front.Position = plot.Transform.Position + new Vector3(plot.Transform.Position.X > set.Scene.Origin.X ? -1.2f : 1.2f, 0, -2.5f);
             // As far away as the water flies; behind the plots, where one sees their faces.
-            plot.WateringSeekTarget.Position = plot.Transform.Position + new Vector3(plot.Transform.Position.X <= set.Scene.Origin.X ? 3.5f : -3.5f, 0, 2.1f);
+            plot.WateringSeekTarget.Position = plot.Transform.Position + new Vector3(plot.Transform.Position.X <= set.Scene.Origin.X ? 3.7f : -3.7f, 0, 1.7f);
         }
     }
 
@@ -136,8 +136,12 @@ public sealed class GrowOffSet : SceneSet
     {
         scene.bush = set.Place(TappableBush.Of(Plants.Bush(Palette.Fern, Palette.Pink)), new(-8.9f, 0, 2.2f), yaw: 180, scale: .9f);
         set.WalkAround([scene.bush, .. scene.growBases]);
-        // However large a pumpkin grows there, one walks along the rim.
-        foreach (var plot in scene.growBases) plot.Transform.InChildren<WalkObstacle>()!.size = new(4, 3.1f);
+        // However large a pumpkin grows there, one walks along the rim, and before it is there it hides nobody.
+        foreach (var plot in scene.growBases)
+        {
+            var around = plot.Transform.InChildren<WalkObstacle>()!;
+            (around.size, around.height) = (new(4, 3.1f), 0);
+        }
         scene.worm = set.Place(GrowOffWorm.Template, new(-8.2f, 0, .2f), yaw: 165);
         scene.snail = set.Place(IncidentalSnail.Template, new(-7.3f, 0, 3.1f), scale: .8f);
         scene.flyingIncidentals = [.. scene.growBases.Zip([Palette.Pink, Palette.Lavender, Palette.Tangerine], (plot, colour) =>

@@ -3,7 +3,7 @@ namespace Mabbo.GrandpaHobbinsGarden;
 /// <summary>A gardener: sows, waters, jumps into mud, and falls over when a pumpkin pops out.</summary>
 public class GrowOffTottle : MabboTottle
 {
-    private const float jumpTime = .35f, half = 2.6f, shadow = 6, pumpkin = 1.7f;
+    private const float jumpTime = .35f, half = 2.6f, shadow = 6, pumpkin = 1.5f;
 
     /// <summary>Both in the right hand: whoever gets the one puts down the other.</summary>
     public PropHoldPoint wateringCanHoldPoint, seedHoldPoint;
@@ -49,8 +49,12 @@ public class GrowOffTottle : MabboTottle
     public override bool CanStandAt(Vector3 place) => base.CanStandAt(place) && !IsWithinSomething(place) && !IsBehindPumpkin(place);
 
     /// <summary>There the pumpkin that grows would hide it.</summary>
-    private bool IsBehindPumpkin(Vector3 place) => plots.Exists(plot => plot.CurrentStage != GrowOffGrowBase.PlantStages.None
-        && MathF.Abs(plot.Transform.Position.X - place.X) < pumpkin && plot.Transform.Position.Z < place.Z);
+    private bool IsBehindPumpkin(Vector3 place)
+    {
+        var eye = Camera.Main.Transform.Position;
+        return plots.Exists(plot => plot.CurrentStage != GrowOffGrowBase.PlantStages.None && plot.Transform.Position is var middle && middle.Z < place.Z
+            && MathF.Abs(middle.X - Vector3.Lerp(eye, place, (middle.Z - eye.Z) / (place.Z - eye.Z)).X) < pumpkin);
+    }
 
     protected override void HandleDragEnd(Finger finger)
     {

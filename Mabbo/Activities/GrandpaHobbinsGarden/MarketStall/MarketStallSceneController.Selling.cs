@@ -2,10 +2,11 @@ using Mabbo.Props.AddOns;
 
 namespace Mabbo.GrandpaHobbinsGarden;
 
-// Whoever sells fetches what is tapped on the carts, and hands it over when he, or the customer, is tapped.
+// Whoever sells fetches what is tapped on the carts, and hands it over when he, or the customer, is tapped. What is wished for he brings soon by himself.
 public sealed partial class MarketStallSceneController
 {
     private const float handingDistance = 1.5f, throwingDistance = 3.9f, fetchingDistance = 2.6f;
+    private const int patience = 3;
 
     private ZindleShopKeeperTottle? seller;
 
@@ -35,6 +36,21 @@ public sealed partial class MarketStallSceneController
     /// <summary>Also to somebody who still holds what he has refused: he puts that back. Who sets out for a new harvest sells no more.</summary>
     private bool CanGive(ZindleShopKeeperTottle giver) =>
         isCustomerInScene && giver is { IsHoldingProp: true, IsTouchable: true } && currentCustomer is { IsSatisfied: false };
+
+    /// <summary>With what the customer waits for in his hands he would look forgotten.</summary>
+    private IEnumerator SellUnasked()
+    {
+        for (int waited = 0; ; waited++)
+        {
+            yield return Wait.Seconds(1);
+            var keeper = HoldsWhatIsWished(zindle) ? zindle : HoldsWhatIsWished(grandpa) ? grandpa : (ZindleShopKeeperTottle?)null;
+            if (keeper == null || seller != null || !isSceneWaiting || !IsActiveScene) waited = 0;
+            else if (waited >= patience) TakePropToTottle(keeper, currentCustomer!);
+        }
+    }
+
+    private bool HoldsWhatIsWished(ZindleShopKeeperTottle keeper) => CanGive(keeper) && keeper is { IsIdle: true, IsDragging: false }
+        && keeper.HeldProps.Exists(held => held.TryGetComponent<ZindleShopKeeperFood>(out var food) && currentCustomer!.IsFoodItemCorrect(food));
 
     private void HandleFoodTapped(ITouchable touchable)
     {

@@ -36,6 +36,7 @@ public sealed partial class MarketStallSceneController : AbstractSceneController
     {
         base.Start();
         carts.Restock();
+        StartRoutine(SellUnasked());
     }
 
     protected override void Listen()

@@ -73,10 +73,14 @@ public sealed class GrowOffTests : IDisposable
     [Fact]
     public void A_child_behind_Grandpa_steps_out_to_where_one_sees_its_face()
     {
+        // In heights of the picture.
+        const float halfHead = .07f;
         game.RunUntil(() => scene.zindle.IsIdle && scene.grandpa.IsIdle, within: 5);
         scene.zindle.Transform.Position = scene.grandpa.Transform.Position.Add(z: 1.6f);
         game.Run(seconds: 9);
-        Assert.InRange(MathF.Abs(scene.zindle.Transform.Position.X - scene.grandpa.Transform.Position.X), 1, 4);
+        Assert.InRange(MathF.Abs(SeenAt(scene.zindle) - SeenAt(scene.grandpa)), halfHead, 4 * halfHead);
+
+        static float SeenAt(GrowOffTottle tottle) => Camera.Main.WorldToScreen(tottle.HeadTransform.Position).X / Screen.Height;
     }
 
     [Fact]
