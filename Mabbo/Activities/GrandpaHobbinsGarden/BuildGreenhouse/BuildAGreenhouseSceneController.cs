@@ -156,6 +156,7 @@ public sealed partial class BuildAGreenhouseSceneController : AbstractSceneContr
         // Somebody is there already, or the child has put flowers into the doorway.
         if (!doorway.IsAvailable || brickBuildingController.OutlineCollidesAnchoredBricks(builder, doorway)) return false;
         if (door.GetMainTapStrategy() is BuildAGreenhouseDoorTapStrategy { IsOpen: false }) door.GetTopTapStrategy().Execute();
+        foreach (var loose in brickBuildingController.LooseBricks.ToList()) loose.Get<BuildAGreenhouseStackableProp>()?.ClearTheView(door.Transform);
         builder.WhenIdle(() =>
         {
             // By now the child may have taken the door away.

@@ -3,7 +3,7 @@ namespace Mabbo.GrandpaHobbinsGarden;
 /// <summary>A brick that can be carried in a tower on somebody's head, and thrown.</summary>
 public class BuildAGreenhouseStackableProp : BrickBuildingHeldProp, IStackableProp
 {
-    private const float slowness = 2, glance = .3f, corner = .01f, below = .25f, slip = 2.5f, hopHeight = 2, hopTime = .5f;
+    private const float slowness = 2, glance = .3f, corner = .01f, below = .25f, slip = 2.5f, hopHeight = 2, hopTime = .5f, beforeDoor = 3;
 
     /// <summary>On its top.</summary>
     public AttachPoint stackPoint;
@@ -55,6 +55,12 @@ public class BuildAGreenhouseStackableProp : BrickBuildingHeldProp, IStackablePr
         });
     }
 
+    /// <summary>Somebody is about to hop into this door: whatever lies before it hops aside.</summary>
+    public void ClearTheView(Transform door)
+    {
+        if (!IsAttached && !IsDragging && IsTouchable && MathF.Abs(Transform.Position.X - door.Position.X) < beforeDoor) HopDown();
+    }
+
     /// <summary>Before the house it would hide who hops into the door.</summary>
     private Vector3 BesideHouse()
     {
@@ -67,7 +73,8 @@ public class BuildAGreenhouseStackableProp : BrickBuildingHeldProp, IStackablePr
         return Utils.InsidePicture(Transform, BeforeHouse with { X = outerEdge }).Add(x: -side * reach.Max());
     }
 
-    private Vector3 BeforeHouse => Transform.Position - Vector3.UnitZ * (BuildingBrick.DEPTH + Bricks.Plate);
+    private Vector3 BeforeHouse => IsBeforeHouse ? Transform.Position : Transform.Position - Vector3.UnitZ * (BuildingBrick.DEPTH + Bricks.Plate);
+    private bool IsBeforeHouse => Transform.Position.Z <= DraggingPlane.D - BuildingBrick.DEPTH;
 
     /// <summary>So that one sees what it is. Only what the child throws tumbles.</summary>
     public void LandUpright()
@@ -114,6 +121,6 @@ public class BuildAGreenhouseStackableProp : BrickBuildingHeldProp, IStackablePr
     protected override void HandleDragEnd(Finger finger)
     {
         base.HandleDragEnd(finger);
-        if (!IsAttached && Transform.Position.Z > DraggingPlane.D - BuildingBrick.DEPTH) Transform.Position = BeforeHouse;
+        if (!IsAttached) Transform.Position = BeforeHouse;
     }
 }
