@@ -73,8 +73,8 @@ public sealed class BugHotelSet : SceneSet
     {
         foreach (var (x, y, size) in new[] { (-13.4f, 7.8f, .9f), (13.2f, 7.1f, .8f) }) set.Place(DriftingCloud.Template, new(x, y, 16), yaw: 180, scale: size);
         set.Place(Buildings.Fence(50), new(20.6f, 0, 5.6f), yaw: 180);
-        set.Place(TappableTree.Of(Plants.Sunflower(5.2f), lean: 6), new(-7.4f, 0, 1.8f), yaw: 180);
-        set.Place(TappableTree.Of(Plants.Sunflower(3.9f), lean: 8), new(-8.7f, 0, 2.6f), yaw: 180);
+        set.Place(TappableTree.Of(Plants.Sunflower(4.4f), lean: 6), new(-7.4f, 0, 1.8f), yaw: 180);
+        set.Place(TappableTree.Of(Plants.Sunflower(3.3f), lean: 8), new(-8.7f, 0, 2.6f), yaw: 180);
         set.Place(TappableTree.Of(Plants.Tree()), new(10.4f, 0, 4.2f), yaw: 180);
         set.Place(TappableBush.Of(Plants.Bush(Palette.Leaf, Palette.Coral)), new(7.6f, 0, 1.6f), yaw: 180, scale: .9f);
         foreach (var (x, z, colour) in new[] { (-6.6f, -1.6f, Palette.Pink), (-8.0f, .9f, Palette.White), (6.5f, -1.8f, Palette.White),

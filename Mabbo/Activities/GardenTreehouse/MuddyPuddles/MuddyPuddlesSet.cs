@@ -48,8 +48,8 @@ public sealed class MuddyPuddlesSet : SceneSet
         set.Place(Buildings.Fence(10), new(-10.8f, 0, 5.6f), yaw: 180);
         set.Place(Buildings.Fence(24), new(17.6f, 0, 5.6f), yaw: 180);
         set.Place(TappableBush.Of(Plants.Bush(Palette.Leaf, Palette.Coral)), new(-10.0f, 0, 1.4f), yaw: 180, scale: .9f);
-        set.Place(TappableTree.Of(Plants.Sunflower(3.6f), lean: 7), new(-.7f, 0, 3.9f), yaw: 180);
-        set.Place(TappableTree.Of(Plants.Sunflower(2.7f), lean: 9), new(.3f, 0, 4.4f), yaw: 180);
+        set.Place(TappableTree.Of(Plants.Sunflower(3.6f), lean: 7), new(-1, 0, 3.9f), yaw: 180);
+        set.Place(TappableTree.Of(Plants.Sunflower(2.7f), lean: 9), new(2.0f, 0, 4.8f), yaw: 180);
         set.Place(TappableBush.Of(Plants.Bush()), new(3.4f, 0, 4.3f), yaw: 180);
         set.Place(TappableTree.Of(Plants.Tree()), new(9.8f, 0, 4.6f), yaw: 180);
 

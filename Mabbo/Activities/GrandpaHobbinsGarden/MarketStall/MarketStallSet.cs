@@ -15,7 +15,7 @@ public sealed class MarketStallSet : SceneSet
         set.Camera(at: new(0, 6.3f, -18), lookAt: new(0, 3.3f, 0));
         set.Light(Allotment.Light);
         set.Title("GrandpaHobbinsGarden/MS_header");
-        set.Loops(ambience: SFX.tqw_ambience_scene_02_loop, music: Music.tqw_02_zindle_shopkeeper, loudness: -1).fourToThreeScreenCamOffset = 4.5f;
+        set.Loops(ambience: SFX.tqw_ambience_scene_02_loop, music: Music.tqw_02_zindle_shopkeeper, loudness: -1).fourToThreeScreenCamOffset = 6;
 
         var scene = set.Place<MarketStallSceneController>();
         set.Place(SkyBirds.CarrotThief, new(0, 7.1f, 11), scale: 1.1f).activeSceneCheckObject = scene;
@@ -25,7 +25,7 @@ public sealed class MarketStallSet : SceneSet
         (carts.cartPoint, carts.cartLeavePoint, carts.cartEntryPoint) =
             (set.Spot("Carts' place", cartsPlace), set.Spot("Carts leave", cartsPlace), set.Spot("Carts come", cartsPlace));
 
-        var bench = set.Place(GardenBench.Template, new(8, 0, 2.2f), yaw: 180);
+        var bench = set.Place(GardenBench.Template, new(7.6f, 0, 2.2f), yaw: 180);
         set.WalkAround(carts, bench);
         scene.puddleJumping = set.Place(PuddleAttachPointJumping.Of(3.6f, 1.5f, -.75f, .75f), new(1.6f, 0, -3.6f));
 
