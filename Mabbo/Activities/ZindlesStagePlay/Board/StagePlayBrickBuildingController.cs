@@ -14,8 +14,8 @@ public class StagePlayBrickBuildingController : BrickBuildingController
     /// <summary>Half of a figure's head.</summary>
     private const float withEars = 1;
     private const float toyDepth = 1.4f, farIn = 1;
-    /// <summary>Where low toys stand when all other room is taken.</summary>
-    private const float beforeOthers = -2, kneeHigh = 1.5f;
+    /// <summary>Where toys stand when all other room is taken: low ones anywhere, higher ones before nobody.</summary>
+    private const float beforeOthers = -2, kneeHigh = 1.5f, hipHigh = 2.6f;
     /// <summary>Half of what the arrow on the chest hides there.</summary>
     private const float behindArrow = .6f;
 
@@ -52,7 +52,7 @@ public class StagePlayBrickBuildingController : BrickBuildingController
     /// <param name="place">On a full stage the one with most room outside of what is built; then the answer is no.</param>
     public bool TryFindRoomFor(BuildComponent item, Vector3 near, out Vector3 place)
     {
-        var (left, right) = EdgesOf(near);
+        var (left, right) = EdgesOf(item, near);
         float own = HalfWidthOf(item);
         (float Middle, float Half)[] others = [.. OthersThan(item)];
         (float X, float Room)[] ranked =
@@ -62,10 +62,11 @@ public class StagePlayBrickBuildingController : BrickBuildingController
                 .OrderByDescending(spot => spot.Room).ThenBy(spot => MathF.Abs(spot.X - near.X)),
         ];
         bool hasRoom = ranked[0].Room >= 0;
-        if (!hasRoom && item.Get<StagePlayGetsUp>() != null && HeightOf(item) <= kneeHigh)
+        if (!hasRoom && item.Get<StagePlayGetsUp>() != null && HeightOf(item) <= hipHigh)
         {
             // Behind the others nobody would find it again, and before them it hides no face.
-            float[] free = [.. ranked.Select(spot => spot.X).Where(x => IsFreeBeforeOthers(item, x)).OrderBy(x => MathF.Abs(x - near.X))];
+            (left, right) = EdgesOf(item, near with { Z = beforeOthers });
+            float[] free = [.. ranked.Select(spot => spot.X).Where(x => x > left && x < right && IsFreeBeforeOthers(item, x)).OrderBy(x => MathF.Abs(x - near.X))];
             if (free.Length > 0)
             {
                 place = near with { X = free[0], Z = beforeOthers };
@@ -80,13 +81,14 @@ public class StagePlayBrickBuildingController : BrickBuildingController
     }
 
     private bool IsFreeBeforeOthers(BuildComponent item, float x) => MathF.Abs(x) > behindArrow + HalfWidthOf(item)
+        && (HeightOf(item) <= kneeHigh || !IsOverSomebody(item, x))
         && LooseBricks.All(other => other == item || other.IsDragging || other.Get<Balloon>() != null || other.Transform.Position.Z > -toyDepth / 2
             || MathF.Abs(other.Transform.Position.X - x) > HalfWidthOf(other) + HalfWidthOf(item));
 
     /// <summary>Whether it could stand there, in sight and with nobody and nothing in its way.</summary>
     public bool IsFreeFor(BuildComponent item, Vector3 place)
     {
-        var (left, right) = EdgesOf(place);
+        var (left, right) = EdgesOf(item, place);
         return place.X > left && place.X < right && OthersThan(item).All(other => MathF.Abs(other.Middle - place.X) > other.Half + HalfWidthOf(item));
     }
 
@@ -111,9 +113,10 @@ public class StagePlayBrickBuildingController : BrickBuildingController
         && other.Transform.Position.Y < Bricks.Height && other.Transform.Position.Z - item.Transform.Position.Z > toyDepth / 2
         && HeightOf(other) < HeightOf(item) && MathF.Abs(other.Transform.Position.X - item.Transform.Position.X) < HalfWidthOf(item))];
 
-    private (float Left, float Right) EdgesOf(Vector3 near)
+    private (float Left, float Right) EdgesOf(BuildComponent item, Vector3 near)
     {
-        float margin = Utils.GetScreenRatioOffset(mainCam, squareMargin, wideMargin);
+        // What is wider than a head would reach behind the curtain.
+        float margin = Utils.GetScreenRatioOffset(mainCam, squareMargin, wideMargin) + MathF.Max(0, HalfWidthOf(item) - withEars);
         return (Utils.ScreenLeftPosition(mainCam, near).X + margin, Utils.ScreenRightPosition(mainCam, near).X - margin);
     }
 

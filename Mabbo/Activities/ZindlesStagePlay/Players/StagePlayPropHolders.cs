@@ -132,7 +132,7 @@ public class StagePlayWateringCanHolder : StagePlayPropHolder<StagePlayWateringC
     {
         if (!prop.Exists() || !prop.IsAttached || !base.SetState()) return false;
         var can = prop.Get<StagePlayWateringCan>()!;
-        var target = can.FindBeside(tottle.Transform.Position).FirstOrDefault(TryKeepApart);
+        var target = can.FindBeside(tottle).FirstOrDefault(TryKeepApart);
         tottle.SetTemporaryObjectOfInterest(target?.Transform ?? prop, lookTime, overrideCurrent: true);
         tottle.Transform.RotateTo(Motion.LookRotation(target == null ? TowardsMiddle : TowardsTarget(target.Transform.Position)), turnTime);
         can.StartPouring(target);

@@ -30,28 +30,12 @@ public class StagePlayDraggingState : DraggingState
     }
 }
 
-/// <summary>Hops out of a house, around its front where everybody sees it, and lands with its face to the child.</summary>
+/// <summary>Hops out of a house and lands with its face to the child. It is seen before what is built, as if it hung from a finger.</summary>
 public class StagePlayHopOutState(Vector3 to) : JumpingState(to, seconds, Utils.JumpCurve, height)
 {
-    private const float seconds = .7f, height = 1.2f, before = 2.4f;
-
-    private readonly float end = to.X;
-    private float start;
+    private const float seconds = .7f, height = 1.2f;
 
     protected override Quaternion? Landing => Motion.LookRotation(-Vector3.UnitZ);
-
-    protected override void HandleEnter()
-    {
-        base.HandleEnter();
-        start = tottle.Transform.Position.X;
-    }
-
-    protected override void HandleUpdate(float deltaTime)
-    {
-        base.HandleUpdate(deltaTime);
-        float way = Motion.InverseLerp(start, end, tottle.Transform.Position.X);
-        tottle.Transform.Position -= Vector3.UnitZ * (before * MathF.Sin(MathF.PI * Math.Clamp(way, 0, 1)));
-    }
 }
 
 public class StagePlayDanceState(ITottleState nextState, Action? doOnComplete = null, Action? doAlways = null)

@@ -5,7 +5,7 @@ namespace Mabbo.ZindlesStagePlay;
 /// </summary>
 public class StagePlayWateringCan : StagePlayBrickBuildingHeldProp
 {
-    private const float nearest = 1.2f, farthest = 5;
+    private const float farthest = 5;
     private const float bufferRange = .2f, swingsPerSecond = 1.5f, freeTime = .05f;
     /// <summary>Steps in which it comes back to the finger.</summary>
     private const float wayBack = 12;
@@ -93,13 +93,14 @@ public class StagePlayWateringCan : StagePlayBrickBuildingHeldProp
         buildComponent.BuildingController.AnchoredBricks.Concat(buildComponent.BuildingController.LooseBricks).Select(TargetOn)
         .OfType<PouringTarget>().Distinct();
 
-    /// <summary>What somebody who stands here can water, the best first: near, but not below his own nose.</summary>
-    public IEnumerable<PouringTarget> FindBeside(Vector3 who)
+    /// <summary>What somebody who stands here can water, the best first: near, but not he himself.</summary>
+    public IEnumerable<PouringTarget> FindBeside(MabboTottle who)
     {
         // Rather what grows than a friend.
-        return AllTargets.Where(target => WayTo(target) is > nearest and < farthest).OrderBy(target => (target is StagePlayTottlePouringTarget, WayTo(target)));
+        return AllTargets.Where(target => !target.Transform.IsBelow(who) && WayTo(target) < farthest)
+            .OrderBy(target => (target is StagePlayTottlePouringTarget, WayTo(target)));
 
-        float WayTo(PouringTarget target) => MathF.Abs(target.Transform.Position.X - who.X);
+        float WayTo(PouringTarget target) => MathF.Abs(target.Transform.Position.X - who.Transform.Position.X);
     }
 
     private static PouringTarget? TargetOn(BuildComponent brick) => brick switch
