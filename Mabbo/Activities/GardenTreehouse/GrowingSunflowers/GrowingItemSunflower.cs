@@ -41,6 +41,8 @@ public class GrowingItemSunflower : GrowingItem
         parts.Add(face, under: blossom);
         piece.stemGrower.filling = parts.Spot("Filling", under: piece.group);
         piece.stemGrower.leafs = [Leaf<LeafGrowerSunflowerHead>(parts, petals, blossom, default, roll: 0, spawnTime: 0)];
+        // Its shade would lie on the face of whoever waters it.
+        foreach (var look in blossom.AllInChildren<MeshRenderer>(withInactive: true)) look.CastsShadow = false;
     });
 
     public StemGrower stemGrower;
