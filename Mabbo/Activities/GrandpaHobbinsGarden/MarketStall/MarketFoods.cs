@@ -46,7 +46,7 @@ public static class MarketFoods
     {
         prop.look = parts.Add(food.Look);
         prop.holdPosition = HoldPosition.EitherHand;
-        prop.armLiftAmount = .5f;
+        prop.armLiftAmount = .36f;
         prop.dragRotation = new(0, 180, 0);
         prop.draggingPlane = new(0, 0, inHand);
         parts.SolidBox(new(0, .6f, 0), new(1.4f, 1.4f, 1.2f));
