@@ -56,6 +56,14 @@ public sealed class MarketStallTests : IDisposable
         game.RunUntil(() => !carts.AvailableFoodProps.Contains(food), within: 20);
     }
 
+    [Fact]
+    public void Whoever_holds_what_a_customer_waits_for_brings_it_though_nobody_taps_him()
+    {
+        var customer = WaitForCustomer();
+        scene.grandpa.TryPickUp(OnSale(customer.IsFoodItemCorrect));
+        game.RunUntil(() => customer.IsSatisfied, within: 15);
+    }
+
     [Theory]
     [InlineData(false), InlineData(true)]
     public void Whoever_gets_something_else_goes_on_waiting(bool isSeated)

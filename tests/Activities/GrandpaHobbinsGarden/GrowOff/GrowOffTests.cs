@@ -84,6 +84,12 @@ public sealed class GrowOffTests : IDisposable
     }
 
     [Fact]
+    public void Before_a_pumpkin_is_there_nobody_steps_out_from_behind_it()
+    {
+        Assert.All(scene.tottles, gardener => Assert.InRange(Vector3.Distance(gardener.home.Transform.Position, gardener.Transform.Position), 0, 1));
+    }
+
+    [Fact]
     public void The_can_waters_one_plot_and_only_once()
     {
         foreach (var plot in plots) plot.PlantSeed();
