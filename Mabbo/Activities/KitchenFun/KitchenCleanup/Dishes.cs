@@ -61,7 +61,8 @@ public static class Dishes
         {
             var dish = parts.With<KitchenCleanupDirtyDish>();
             dish.group = parts.Spot("Look");
-            var skin = parts.Add(look, yaw: type is DishType.Cup or DishType.Teapot ? halfTurned : 0, scale: size, under: dish.group).Get<MeshRenderer>()!;
+            dish.turn = type is DishType.Cup or DishType.Teapot ? halfTurned : 0;
+            var skin = parts.Add(look, yaw: dish.turn, scale: size, under: dish.group).Get<MeshRenderer>()!;
             skin.Set("_SecondaryTex", dirt);
             skin.Set("_SecondaryTex_Scale", Vector2.One);
             skin.Set("_SecondaryTexColor", Colour.Hex(Palette.Mud));

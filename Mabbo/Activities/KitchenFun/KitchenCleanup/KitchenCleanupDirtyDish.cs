@@ -11,6 +11,8 @@ public class KitchenCleanupDirtyDish : BaseProp
     /// <summary>Tilted in the sink.</summary>
     public Transform group;
     public Vector3 bottomOffset;
+    /// <summary>How far its handle is turned away from its side. In the cupboard it shows that.</summary>
+    public float turn;
     public Renderer[] dishRenderers = [];
     public ParticleSystem sparkles;
     public DishType dishType;
@@ -72,6 +74,7 @@ public class KitchenCleanupDirtyDish : BaseProp
     {
         FreeKeptPoint(except: point);
         base.HandleAttachedToPoint(point);
+        if (IsInCupboard) group.LocalEulerAngles = new(0, -turn, 0);
     }
 
     public override void HandleDetachedFromPoint(AttachPoint point)
