@@ -92,9 +92,13 @@ public class BathroomToothbrush : AbstractTouchable
         StopBrushing();
     }
 
-    public void Prompt()
+    /// <param name="goal">Where it goes first.</param>
+    public void Prompt(BathroomTeethDirt? goal = null)
     {
-        if (!IsBrushing) Wiggle();
+        if (IsBrushing) return;
+        glide?.Kill();
+        if (goal == null) Wiggle();
+        else glide = Rect.AnchoredMoveTo(Clamp(((RectTransform)goal.Transform).AnchoredPosition), glideSeconds).OnComplete(Wiggle);
     }
 
     public void Wiggle()

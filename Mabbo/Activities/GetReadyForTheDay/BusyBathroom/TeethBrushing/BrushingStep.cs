@@ -32,7 +32,8 @@ public class BrushingStep : InterfacePart
         foreach (var area in dirt) area.CleanDirt(duration);
     }
 
-    public void Prompt() => bathroomToothbrush.Prompt();
+    /// <summary>The last of the film is hardly seen beside clean teeth: the brush shows where it is.</summary>
+    public void Prompt() => bathroomToothbrush.Prompt(dirt.Exists(area => area.IsClean) ? dirt.Find(area => !area.IsClean) : null);
 
     public void EndStep()
     {
