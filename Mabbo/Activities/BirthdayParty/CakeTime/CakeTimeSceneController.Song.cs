@@ -100,7 +100,7 @@ public sealed partial class CakeTimeSceneController
                 yield return player.TurnToWithBuilder(Camera.Main);
             }
             yield return Wait.Until(() => player.IsIdle);
-            player.PlayGuitar();
+            yield return player.PlayGuitarInSight();
             yield return Wait.NextStep;
         }
     }
