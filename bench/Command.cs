@@ -34,6 +34,15 @@ public abstract class Command
     /// <summary>A game without a window, which goes the same way each time.</summary>
     protected static Game OpenUnseenGame() => new(new() { Headless = true, IsFresh = true, Repeatable = true, Seed = 1, Rooms = ["Mabbo.Core"] });
 
+    /// <summary>Whether there is a scene of this name; tells whoever asked for it if there is none.</summary>
+    protected static bool IsThere(string scene)
+    {
+        using var game = OpenUnseenGame();
+        bool isThere = Scene.Has(scene);
+        if (!isThere) Console.WriteLine($"There is no scene {scene}");
+        return isThere;
+    }
+
     /// <summary>A game that can take photographs, at its best quality.</summary>
     protected static Game OpenStudio() =>
         new(new() { HidesWindow = true, IsFresh = true, Repeatable = true, Seed = 1, Quality = 6, Size = (1280, 720), Rooms = ["Mabbo.Core"] });

@@ -48,11 +48,7 @@ public sealed class Film : Command
         }
         foreach (string name in names[..^1])
         {
-            if (!Scene.Has(name))
-            {
-                Console.WriteLine($"There is no scene {name}");
-                return Performance.WRONG_WORDS;
-            }
+            if (!IsThere(name)) return Performance.WRONG_WORDS;
             using var cameraman = new Cameraman(names[^1], name) { IsInHurry = wishes.IsQuick, Beat = wishes.Every, From = wishes.From };
             using var visit = new Visit(name, wishes.Seed, wishes.Size, cameraman: cameraman);
             if (wishes.Script is { } script) visit.Play(File.ReadAllLines(script));

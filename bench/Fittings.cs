@@ -15,13 +15,14 @@ public sealed class Fittings : Command
 
     public override int Run(string[] arguments)
     {
-        if (arguments.Length < 2 || !arguments[..^1].All(Scene.Has))
+        if (arguments.Length < 2)
         {
             Console.WriteLine("fittings " + About);
             return Performance.WRONG_WORDS;
         }
         foreach (string scene in arguments[..^1])
         {
+            if (!IsThere(scene)) return Performance.WRONG_WORDS;
             using var cameraman = new Cameraman(arguments[^1], scene) { IsInHurry = true, IsAway = true };
             using var visit = new Visit(scene, seed, size, cameraman: cameraman);
             visit.Play("wait 9");

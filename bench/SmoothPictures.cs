@@ -86,11 +86,7 @@ public sealed class SmoothPictures : Command
 
     private static bool IsSmooth(string name, float seconds, bool isCrowded)
     {
-        if (!trialSets.ContainsKey(name) && !Scene.Has(name))
-        {
-            Console.WriteLine($"There is no scene {name}");
-            return false;
-        }
+        if (!trialSets.ContainsKey(name) && !IsThere(name)) return false;
         // Before anything draws: its threads inherit it.
         Environment.SetEnvironmentVariable("LP_NUM_THREADS", $"{cores}");
         if (OperatingSystem.IsLinux() || OperatingSystem.IsWindows()) Process.GetCurrentProcess().ProcessorAffinity = (1 << cores) - 1;
