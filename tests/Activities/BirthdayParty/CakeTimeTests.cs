@@ -85,8 +85,8 @@ public sealed class CakeTimeTests : IDisposable
         game.Run(seconds: 4);
         string song = scene.tottles.Single(guest => guest.IsPlayingGuitar).FullBirthdaySong;
         scene.HandleTransitionAway();
-        Assert.True(scene.IsRoomLightOn);
         game.Run(seconds: 2);
+        Assert.True(scene.IsRoomLightOn);
         scene.HandleTransitionIn();
         scene.HandleTransitionInComplete();
         Assert.False(scene.IsRoomLightOn);

@@ -94,9 +94,9 @@ public sealed partial class CakeTimeSceneController : AbstractSceneController<Ca
 
     public override void HandleTransitionAway()
     {
-        roomLighting.TurnOnLights();
         LetMusicBeHeard(false);
         base.HandleTransitionAway();
+        WhenOutOfSight(roomLighting.TurnOnLights);
     }
 
     private void ListenTo(BaseProp prop)
