@@ -21,7 +21,7 @@ public sealed class SetSailSet : SceneSet
         set.Loops(ambience: SFX.bot_ambience_setsail_loop, music: Music.qvz_02_all_aboard, loudness: -2);
 
         var scene = set.Place<SetSailSceneController>();
-        set.Place(SkyBirds.Pelican, new(0, 6.3f, 11), scale: 1.1f).activeSceneCheckObject = scene;
+        set.Place(SkyBirds.Pelican, new(0, 5.4f, 11), scale: .9f).activeSceneCheckObject = scene;
         scene.pierEdgePosition = set.Spot("Edge of the quay", new(0, 0, Edge));
         scene.jumpTarget = set.Spot("Ashore", new(-.4f, 0, PlayDepth));
         scene.exitCameraRef = set.Spot("Look at the boat", new(1.6f, 5.6f, -15.2f));
