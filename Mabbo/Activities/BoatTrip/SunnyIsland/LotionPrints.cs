@@ -34,7 +34,8 @@ public static class LotionPrints
             canvas.Save();
             canvas.Translate((i % cells + .5f) * cell, (i / cells + .5f) * cell);
             canvas.Scale(cell / 2f);
-            foreach (var (x, y, w, h, turn) in swipes[..(level * swipes.Length / (count - 1))]) Swipe(x, y, w, h, turn);
+            // Already the first ones are seen from afar.
+            foreach (var (x, y, w, h, turn) in swipes.Take(level == 0 ? 0 : 2 + 2 * level)) Swipe(x, y, w, h, turn);
             canvas.Restore();
         }
         canvas.ClipRect(SKRect.Create(cells * cell, 0, cell, cells * cell));

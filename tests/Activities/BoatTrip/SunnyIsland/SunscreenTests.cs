@@ -54,7 +54,7 @@ public sealed class SunscreenTests : IDisposable
         game.Run(seconds: .5f);
         Assert.True(scene.confetti.confettiLeft.IsAlive);
         Assert.True(scene.zindle.fig.lotionNose.LocalScale.X > .9f);
-        game.Run(seconds: 1.5f);
+        game.Run(seconds: 4);
         Assert.Equal(0, scene.zindle.fig.lotionNose.LocalScale.X);
         Assert.Equal(0, scene.zindle.screenHead.GetPercentCovered());
         Assert.Equal(0, scene.grandpa.screenTorso.GetPercentCovered());
