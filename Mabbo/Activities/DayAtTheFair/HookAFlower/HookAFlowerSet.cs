@@ -84,8 +84,9 @@ public sealed class HookAFlowerSet : SceneSet
         var fishing = scene.fishingController = set.Place<HookAFlowerFishingController>();
         (fishing.fishingRod, fishing.fishingHook, fishing.fishingSequenceController) =
             (rod, set.Place(HookAFlowerFishingHook.Template), scene.sequenceController);
+        // The rod leans out past the right hand: it points to the left when the face is turned to the child.
         (fishing.turnToLeftTransform, fishing.turnToRightTransform) =
-            (set.Spot("Cast to the left", new(-5, 0, -5)), set.Spot("Cast to the right", new(2.4f, 0, -5)));
+            (set.Spot("Cast to the left", new(1.6f, 0, -6.35f)), set.Spot("Cast to the right", new(2.4f, 0, -5)));
     }
 
     private static HookAFlowerFishingTottle Fisher(SetBuilder set, HookAFlowerController scene, Figure figure)
