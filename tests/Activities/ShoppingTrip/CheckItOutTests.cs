@@ -60,7 +60,8 @@ public sealed class CheckItOutTests : IDisposable
     [Theory]
     [InlineData(1915, 5)] // half outside the picture
     [InlineData(1330, 5)] // Tobble stands there
-    [InlineData(1000, .6f)]
+    [InlineData(1000, 5)] // a tower would hide Mummy
+    [InlineData(640, -2.6f)]
     public void The_basket_stays_where_it_has_room_and_else_hops_home(float fingerX, float basketX)
     {
         game.Finger.Drag(scene.basket, to: new(fingerX, 250), seconds: .8f);

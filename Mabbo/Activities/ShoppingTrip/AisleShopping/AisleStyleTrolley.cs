@@ -3,9 +3,9 @@ namespace Mabbo.ShoppingTrip;
 /// <summary>Groceries are thrown into it. Let go, it hops back to its parking place.</summary>
 public class AisleStyleTrolley : BaseProp
 {
-    /// <summary>Where things lie in it, in the order in which it is filled; those at the back lie higher.</summary>
+    /// <summary>Where things lie in it, in the order in which it is filled; those at the back lie higher, once there is a row before them.</summary>
     private static readonly Vector3[] places =
-        [new(-.34f, .36f, -.6f), new(.36f, .04f, .72f), new(.36f, .04f, -.7f), new(-.34f, .36f, .12f), new(.36f, .04f, 0), new(-.34f, .36f, .8f)];
+        [new(.36f, .04f, -.7f), new(.36f, .04f, .72f), new(.36f, .04f, 0), new(-.34f, .36f, .12f), new(-.34f, .36f, -.6f), new(-.34f, .36f, .8f)];
 
     /// <summary>There a toy looks out over the rim.</summary>
     private static readonly Vector3 onTop = new(.1f, .5f, .2f);

@@ -41,9 +41,11 @@ public class CheckItOutBasketProp : BaseProp
     /// <summary>Nobody stands in it or walks through it, until Daddy comes to take it home.</summary>
     public WalkObstacle footprint;
 
-    /// <summary>All of it is seen, and nobody stands in it, or will when he is back at his place. Else it hops back to its own.</summary>
+    /// <summary>
+    /// All of it is seen, nobody stands in it, or will when he is back at his place, and the tower hides no face. Else it hops back to its own.
+    /// </summary>
     private bool HasRoom => Utils.InsidePicture(this, Transform.Position) == Transform.Position
-        && !Scene.FindAll<TottleStandPoint>().Exists(place => IsOver(place.tottle) || IsOver(place.standPoint));
+        && !Scene.FindAll<TottleStandPoint>().Exists(place => IsOver(place.tottle) || IsOver(place.standPoint) || IsBefore(place.standPoint));
 
     protected override void Start()
     {
@@ -95,5 +97,12 @@ public class CheckItOutBasketProp : BaseProp
     {
         var way = thing.Position - Transform.Position;
         return MathF.Abs(way.X) <= width * .7f && MathF.Abs(way.Z) <= width * .7f && way.Y <= height;
+    }
+
+    private bool IsBefore(Transform thing)
+    {
+        Vector3 eye = Camera.Main.Transform.Position, here = Transform.Position;
+        float seenAt = float.Lerp(eye.X, thing.Position.X, (here.Z - eye.Z) / (thing.Position.Z - eye.Z));
+        return thing.Position.Z - here.Z > width && MathF.Abs(seenAt - here.X) < width;
     }
 }
