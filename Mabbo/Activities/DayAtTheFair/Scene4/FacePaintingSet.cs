@@ -32,6 +32,8 @@ public sealed class FacePaintingSet : SceneSet
             [.. FacePaints.All.Select(static design => design.icon).OfType<Picture>(), FaceAtlas.EyesOpenOnPaint, FaceAtlas.EyesClosedOnPaint];
         var chair = scene.chair = set.Place(FacePaintingChairs.Template, chairPlace, yaw: 0);
         set.WalkAround(chair);
+        // A child looks for the free chair.
+        chair.seatAttachPoint.Transform.Add<StaysInSight>();
         (chair.facePaintingPanel, chair.tottleQueue, chair.postPaintingBounds) = (panel, queue, Stage("Before the chair", new(-.8f, 0, -2.9f), 10, 3));
         chair.standingLocation = set.Spot("Before the chair", new(-.5f, 0, -2.3f));
         chair.facePaintingBrick = set.Place(FacePaintingChairs.Brick, new(1.95f, 0, .5f), scale: .8f);
