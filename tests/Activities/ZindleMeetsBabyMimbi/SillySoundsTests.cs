@@ -137,5 +137,13 @@ public sealed class SillySoundsTests : IDisposable
         game.Run(seconds: 1.2f);
         Assert.Equal(1, MathF.Abs(Quaternion.Dot(rest, mirror.Transform.Rotation)), tolerance: 1e-4f);
         Assert.True(mirror.Get<Input.MabboTouchInput>()!.IsDraggable);
+
+        // However often it was sent spinning, at last it shows one of its sides.
+        for (int i = 0; i < 3; i++)
+        {
+            game.Finger.Tap(mirror);
+            game.Run(seconds: 6);
+            Assert.Equal(1, MathF.Abs(mirror.Transform.Forward.Z), tolerance: .01f);
+        }
     }
 }

@@ -8,6 +8,8 @@ public class SillySoundsMirrorDragStrategy : AbstractDraggingStrategy, ITimeOutH
     private const float degreesPerPoint = .25f, degreesPerSound = 180, returnSeconds = 1;
     /// <summary>A finger that has rested longer before it lets go has stopped the mirror.</summary>
     private const float flickSeconds = .1f;
+    /// <summary>Slower than this it swings to its nearer side: flat, it would show neither the baby nor the sun.</summary>
+    private const float slow = .7f, settleSeconds = 1.2f;
 
     /// <summary>The eye that takes the picture in the glass.</summary>
     public Transform reflectionCameraTransform;
@@ -21,6 +23,7 @@ public class SillySoundsMirrorDragStrategy : AbstractDraggingStrategy, ITimeOutH
     private float lastMoved;
     private float delta;
     private int soundIndex, previousSoundIndex = -1;
+    private Tween? settling;
 
     protected override void Start()
     {
@@ -31,9 +34,14 @@ public class SillySoundsMirrorDragStrategy : AbstractDraggingStrategy, ITimeOutH
     protected override void Update()
     {
         if (Transform.Rotation != shownRotation) Reflect(shownRotation = Transform.Rotation);
+        if (!rBody.IsKinematic && rBody.AngularVelocity.Length() < slow) Settle();
     }
 
-    public override void Begin(Finger finger) => rBody.IsKinematic = true;
+    public override void Begin(Finger finger)
+    {
+        settling?.Kill();
+        rBody.IsKinematic = true;
+    }
 
     public override void Execute(Finger finger)
     {
@@ -54,9 +62,19 @@ public class SillySoundsMirrorDragStrategy : AbstractDraggingStrategy, ITimeOutH
         if (Time.Now - lastMoved < flickSeconds) rBody.AngularVelocity = AxisOf(lastWay) * lastWay.Length();
     }
 
+    private void Settle()
+    {
+        rBody.IsKinematic = true;
+        var back = Motion.Around(Vector3.UnitX, 180) * initialRotation;
+        var nearer = Motion.Angle(Transform.Rotation, back) < Motion.Angle(Transform.Rotation, initialRotation) ? back : initialRotation;
+        // A tap sends it spinning again.
+        settling = this.RotateTo(nearer, settleSeconds, Ease.OutBack).While(() => rBody.IsKinematic);
+    }
+
     /// <summary>Back to where one sees oneself.</summary>
     public void HandleTimeOut()
     {
+        settling?.Kill();
         mabboTouchInput.IsDraggable = false;
         rBody.AngularVelocity = default;
         rBody.IsKinematic = true;
