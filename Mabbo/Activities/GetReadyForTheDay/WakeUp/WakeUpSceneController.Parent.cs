@@ -77,19 +77,26 @@ public sealed partial class WakeUpSceneController
     private Errand Walk(Transform to, float stoppingDistance, Func<bool>? unless = null) =>
         parent.SeekWithBuilder(to).SetStoppingDistance(stoppingDistance).SetCancelCondition(unless ?? (() => false)).AsErrand();
 
-    private void HandleParentTap(ITouchable touchable) => ParentTapped();
+    private void HandleParentTap(ITouchable touchable)
+    {
+        // At the edge of the picture one would see half a face laugh.
+        parent.IsTapHandled = parent.CurrentState is AbstractWalkingState or StepAsideState
+            && Vector3.Distance(Utils.InsidePicture(parent, parent.Transform.Position), parent.Transform.Position) > near;
+        ParentTapped();
+    }
 
-    /// <summary>Whoever is called stops, looks and waves, and sees to the curtains later.</summary>
+    /// <summary>Whoever is called stops where one sees all of him, looks and waves, and sees to the curtains later.</summary>
     private void ParentTapped()
     {
-        bool wasWalking = parent.CurrentState is AbstractWalkingState;
+        bool wasWalking = parent.CurrentState is AbstractWalkingState or StepAsideState;
         StartRoutine(ref parentVisit, AnswerAndGoOn(wasWalking));
     }
 
     private IEnumerator AnswerAndGoOn(bool wasWalking)
     {
-        if (wasWalking && parent.TrySetState(new IdleState()))
+        if (wasWalking && parent.TrySetState(new StepAsideState(Utils.InsidePicture(parent, parent.Transform.Position))))
         {
+            yield return Wait.While(() => parent.CurrentState is StepAsideState);
             yield return parent.TurnToWithBuilder(Camera.Main);
             yield return parent.WaveAtWithBuilder();
         }
