@@ -5,7 +5,8 @@ public class VodoRiderCamera : BaseProp
 {
     public static readonly Template<VodoRiderCamera> Template = new("Toy camera", (camera, parts) =>
     {
-        parts.Add(Toys.Camera());
+        var look = parts.Add(Toys.Camera());
+        parts.With<InHand>(held => (held.look, held.sizeForMimbi) = (look, .55f));
         (camera.holdPosition, camera.dragRotation, camera.groundLevel) = (HoldPosition.BothHands, new(0, 180, 0), .48f);
         parts.SolidBox(new(0, .1f, .1f), new(1.8f, 1.5f, 1.2f));
     });
