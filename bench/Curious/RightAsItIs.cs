@@ -13,7 +13,6 @@ internal static class RightAsItIs
         ("", "ouse/House |", "Mimbi looks out of her window"),
         ("BirthdayParty/PartyJigsaw", "Bunting lies under", "garlands are wide, and answer wherever they are seen"),
         ("ZindlesHealthCheck/EyeTest", "\"Eye chart\" lies under Board", "the board is the chart, seen from near"),
-        ("ZindlesHealthCheck/FeelGood", "lies under Background", "behind the page lies the child that it shows"),
         ("ZindlesHealthCheck/FeelGood", "Curtain", "curtains are long, and answer beside the plasters"),
         ("BirthdayParty/CakeTime", "in BirthdayParty/CakeTime:Window/Toy chest", "his place is so close beside it that its lid touches him"),
         ("BirthdayParty/PassTheParcel", "at Parcel\" is heard", "the parcel goes round by itself"),

@@ -41,6 +41,13 @@ public sealed class FigureAnimator : PoseAnimator<Pose, FigureClip>
             .Set("_MainTex", Body.Figure.HasRoundEyes ? FaceAtlas.WithoutEyes : HasEyesShut(face) ? FaceAtlas.EyesClosed : FaceAtlas.EyesOpen);
     }
 
+    /// <summary>Keeps this pose from now on; only the face lives.</summary>
+    public void HoldStill(string clip)
+    {
+        Body.Take(((FigureClip)Repertoire.Find(clip)!).PoseAt(this, 0));
+        Enabled = false;
+    }
+
     private static bool HasEyesShut(Vector3? face) => face is { Z: > 0 };
 
     /// <summary>The same hand to its end, also when both are full.</summary>

@@ -25,11 +25,11 @@ public sealed class FeelGoodTests : IDisposable
     [Fact]
     public void Each_visit_finds_the_other_child_in_bed_and_one_sticker_on_the_blanket()
     {
-        List<(CurrentCharacter, Picture?)> visits = [];
+        List<CurrentCharacter> visits = [];
         for (int i = 0; i < 3; i++)
         {
-            visits.Add((scene.stickerCharacter.currentCharacter, Page.backgroundImage.Picture));
-            // Behind the page lies the same child.
+            visits.Add(scene.stickerCharacter.currentCharacter);
+            // Who is glad is who lies there.
             Assert.Equal((int)scene.stickerCharacter.currentCharacter, Array.FindIndex(scene.beds, bed => bed.Active));
             Assert.Equal(new Vector2(50, -200), ((RectTransform)First.Transform).AnchoredPosition);
             scene.HandleTransitionAway();
@@ -39,8 +39,20 @@ public sealed class FeelGoodTests : IDisposable
             game.Run(seconds: 2);
         }
         Assert.Equal(visits[0], visits[2]);
-        Assert.NotEqual(visits[0].Item1, visits[1].Item1);
-        Assert.NotEqual(visits[0].Item2, visits[1].Item2);
+        Assert.NotEqual(visits[0], visits[1]);
+    }
+
+    [Fact]
+    public void The_child_laughs_when_tapped_and_stays_in_bed()
+    {
+        var patient = scene.stickerCharacter.patients[(int)scene.stickerCharacter.currentCharacter];
+        var place = patient.Transform.Position;
+        game.Finger.Tap(patient);
+        Assert.True(IsGlad);
+
+        game.Finger.Drag(patient, to: new Vector2(1500, 500));
+        game.Run(seconds: 1);
+        Assert.Equal(place, patient.Transform.Position);
     }
 
     [Fact]

@@ -5,7 +5,7 @@ public enum CurrentCharacter { Zindle, Tobble }
 
 namespace Mabbo.ZindlesHealthCheck
 {
-    /// <summary>The child in the picture: it is glad of every sticker that is put near it.</summary>
+    /// <summary>Where the child in bed is on the page: it is glad of every sticker that is put near it.</summary>
     public class FeelGoodDragOverObject : Component
     {
         public StickerGame stickerGame;
@@ -14,15 +14,26 @@ namespace Mabbo.ZindlesHealthCheck
         public string zindleSound = "", tobbleSound = "";
         public Transform playSoundTransform;
         public CurrentCharacter currentCharacter;
+        /// <summary>In the same order.</summary>
+        public FeelGoodPatient[] patients = [];
 
-        protected override void Awake() => stickerGame.OnStickerDragEnd += HandleStickerDragEnd;
+        protected override void Awake()
+        {
+            stickerGame.OnStickerDragEnd += HandleStickerDragEnd;
+            foreach (var patient in patients) patient.OnTickled += BeGlad;
+        }
 
         public void SetCharacter(int index) => currentCharacter = (CurrentCharacter)index;
 
         private void HandleStickerDragEnd(ITouchable sticker, Finger finger)
         {
-            if (Vector2.Distance(sticker.Transform.Position.XY(), Transform.Position.XY()) >= distanceThreshold) return;
+            if (Vector2.Distance(sticker.Transform.Position.XY(), Transform.Position.XY()) < distanceThreshold) BeGlad();
+        }
+
+        private void BeGlad()
+        {
             Sounds.Play(currentCharacter == CurrentCharacter.Tobble ? tobbleSound : zindleSound, playSoundTransform);
+            patients[(int)currentCharacter].ShowJoy();
         }
     }
 }

@@ -4,8 +4,8 @@ using Mabbo.Stickers;
 
 namespace Mabbo.ZindlesHealthCheck;
 
-/// <summary>A bed in the practice, seen from its foot. The page of stickers lies over it, with a picture of whoever is in bed.</summary>
-public class FeelGoodSet : SceneSet
+/// <summary>A bed in the practice, seen from its foot. The page of stickers lies over it, and through it one sees whoever is in bed.</summary>
+public sealed class FeelGoodSet : SceneSet
 {
     private const float headZ = .4f;
 
@@ -38,11 +38,8 @@ public class FeelGoodSet : SceneSet
         }
     }
 
-    protected static Transform PutZindleToBed(SetBuilder set) => PutToBed(set, Hobbins.Zindle, Palette.Lavender, Palette.Teal, Palette.Coral);
-    protected static Transform PutTobbleToBed(SetBuilder set) => PutToBed(set, Hobbins.Tobble, Palette.Sky, Palette.Sunflower, Palette.Navy);
-
     /// <summary>A child sits in bed in its pyjamas.</summary>
-    private static Transform PutToBed(SetBuilder set, Figure child, uint pyjamas, uint frame, uint blanket)
+    private static FeelGoodPatient PutToBed(SetBuilder set, Figure child, uint pyjamas, uint frame, uint blanket)
     {
         var bed = set.Spot($"{child.Name}'s bed");
         // Only one of them is in the room.
@@ -51,26 +48,29 @@ public class FeelGoodSet : SceneSet
         set.Place(Furniture.Blanket(blanket), yaw: 180, under: bed);
         var place = set.Place<AttachPoint>("In bed", new(0, 1.55f, headZ), yaw: 180, under: bed);
         place.shouldTriggerSit = true;
-        var patient = set.Figure<MabboTottle>(child, yaw: 180, under: bed);
+        var patient = set.Figure<FeelGoodPatient>(child, yaw: 180, under: bed);
         place.attachedItem = patient;
         patient.Wears(new() { Current = Wardrobe.PyjamasWithoutCap(child, pyjamas) }).GetDressed();
-        // As in the picture that will cover it: else one would see two faces in one.
-        patient.Get<TottleHead>()!.maxLookAngles = default;
         // The blanket is flatter than legs are.
         foreach (var part in new[] { BodyPart.LegLeft, BodyPart.LegRight, BodyPart.FootLeft, BodyPart.FootRight })
             ((MeshRenderer)patient.visibilityRenderer).Parts[(int)part].Enabled = false;
-        return bed;
+        return patient;
     }
 
-    protected virtual void Play(SetBuilder set)
+    private static void Play(SetBuilder set)
     {
         set.Title("ZindlesHealthCheck/FG_header");
         set.Loops(ambience: SFX.zuk_ambience_scene_04_loop, music: Music.zuk_04_feelbetter,
             AbstractSceneAudioPlayer.SceneEnvironment.Indoors).fourToThreeScreenCamOffset = 0;
         var scene = set.Place<FeelGoodSceneController>();
-        scene.beds = [PutZindleToBed(set), PutTobbleToBed(set)];
-        var game = scene.stickerGame = set.StickerGame(scene, ShrinkStickerHoover.Template, FeelGoodStickers.All, FeelGoodPictures.Zindle.Picture,
-            FeelGoodPictures.Tobble.Picture);
+        FeelGoodPatient[] patients =
+        [
+            PutToBed(set, Hobbins.Zindle, Palette.Lavender, Palette.Teal, Palette.Coral),
+            PutToBed(set, Hobbins.Tobble, Palette.Sky, Palette.Sunflower, Palette.Navy),
+        ];
+        scene.beds = [.. patients.Select(patient => patient.Transform.Parent!)];
+        // Two clear pages: what changes with them is who lies in bed.
+        var game = scene.stickerGame = set.StickerGame(scene, ShrinkStickerHoover.Template, FeelGoodStickers.All, null, null);
         game.faces = [new(0, -80)];
 
         // On the page, below the stickers.
@@ -83,26 +83,7 @@ public class FeelGoodSet : SceneSet
         cabinet.Transform.Index = game.backgroundImage.Transform.Index + 1;
 
         var child = scene.stickerCharacter = game.Transform.Add("Child in bed").Add<FeelGoodDragOverObject>();
-        (child.stickerGame, child.playSoundTransform) = (game, child);
+        (child.stickerGame, child.playSoundTransform, child.patients) = (game, child, patients);
         (child.zindleSound, child.tobbleSound) = (VO.emb_zindle_happy_giggle, VO.emb_tobble_happy_giggle);
     }
-}
-
-/// <summary>Only photographed, for the first background.</summary>
-public sealed class ZindleInBedSet : FeelGoodSet
-{
-    protected override void Play(SetBuilder set) => PutZindleToBed(set);
-}
-
-/// <summary>Only photographed, for the second background.</summary>
-public sealed class TobbleInBedSet : FeelGoodSet
-{
-    protected override void Play(SetBuilder set) => PutTobbleToBed(set);
-}
-
-public static class FeelGoodPictures
-{
-    /// <summary>As wide as the widest screens.</summary>
-    public static readonly Snapshot Zindle = Snapshot.Scene<ZindleInBedSet>("ZindlesHealthCheck/zindle-in-bed", 2520, 1080),
-        Tobble = Snapshot.Scene<TobbleInBedSet>("ZindlesHealthCheck/tobble-in-bed", 2520, 1080);
 }
