@@ -7,6 +7,7 @@ public class AuscultationController : Component
     private const float beside = 1.7f, back = .5f;
     /// <summary>So far before his place that he never stands before it himself.</summary>
     private static readonly Vector3 doctorsFront = new(0, 1.8f, -.8f);
+    private const float doctorsHalf = 1.3f;
 
     public DrGorrelTottle drGorrelTottle;
     /// <summary>Belongs to a group: whatever lies on one of its places is listened to.</summary>
@@ -31,7 +32,7 @@ public class AuscultationController : Component
         seekTarget = Scene.Create("Doctor_seek_target_heartcheck",
             (lounger.Position + beside * lounger.Right - back * lounger.Forward) with { Y = drGorrelTottle.GroundLevel });
         // Nobody else stays before him: from his nose to the lounger there is something to see.
-        Scene.Create<StaysInSight>("Doctor at the lounger", seekTarget.Position + doctorsFront);
+        Scene.Create<StaysInSight>("Doctor at the lounger", seekTarget.Position + doctorsFront).half = doctorsHalf;
     }
 
     protected override void OnDestroy()
