@@ -4,6 +4,8 @@ namespace Mabbo.BirthdayParty;
 public sealed partial class WelcomePartySceneController
 {
     private const float impatientZindleDelay = 5, shakeDelay = .8f, takingDistance = 1.425f, tableDistance = 1.3f;
+    /// <summary>So far beside somebody she touches neither his head nor his arm.</summary>
+    private const float elbowRoom = 2.3f;
 
     private Routine? impatientZindleRoutine, takingStory;
 
@@ -97,9 +99,18 @@ public sealed partial class WelcomePartySceneController
         if (!way.IsComplete) yield break;
         yield return zindle.TurnToWithBuilder(present);
         yield return Wait.Until(() => zindle.IsIdle);
+        var giver = Others.FirstOrDefault(tottle => PresentOf(tottle) == present);
         // It may have come to her hands, or gone home, by the child's.
         if (present.AttachPoint is PropHoldPoint && !present.IsDragging && zindle.TryPickUp(present)) Sounds.Play(VO.emb_zindle_attention_ehem, zindle);
-        zindle.WhenIdle(() => zindle.TurnTo(mainCam));
+        zindle.WhenIdle(() => { if (giver == null || !StepsBackFrom(giver)) zindle.TurnTo(mainCam); });
+    }
+
+    private bool StepsBackFrom(MabboTottle giver)
+    {
+        var (here, other) = (zindle.Transform.Position, giver.Transform.Position);
+        var place = Utils.InsidePicture(zindle, here with { X = other.X + (here.X < other.X ? -elbowRoom : elbowRoom) });
+        return MathF.Abs(here.X - other.X) < elbowRoom && zindle.CanStandAt(place) && zindle.Get<TottleManners>()?.HasRoomAt(place) == true
+            && zindle.TrySetState(new StepAsideState(place));
     }
 
     private BaseProp? PresentOf(MabboTottle tottle) => tottle.HeldProps.OfType<BaseProp>().FirstOrDefault(presents.Contains);
