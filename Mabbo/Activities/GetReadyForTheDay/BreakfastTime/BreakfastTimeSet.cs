@@ -47,7 +47,7 @@ public sealed class BreakfastTimeSet : SceneSet
 
         var zindle = Member(set, scene, Hobbins.Zindle, Minihobbins.Zindle, new(-3.7f, 0, 0));
         var tobble = Member(set, scene, Hobbins.Tobble, Minihobbins.Tobble, new(-1.7f, 0, 0));
-        (scene.zindleOutfitComponent, scene.tobbleOutfitComponent) = (zindle.Wears(MorningClothes.Zindle.Now), tobble.Wears(MorningClothes.Tobble.Now));
+        (scene.zindleOutfitComponent, scene.tobbleOutfitComponent) = (MorningClothes.Zindle.WornBy(zindle), MorningClothes.Tobble.WornBy(tobble));
         var mummy = Member(set, scene, Hobbins.Mummy, Minihobbins.Mummy, besideTable);
         var daddy = Member(set, scene, Hobbins.Daddy, Minihobbins.Daddy, beforeOven);
         daddy.minihobbinOvenAttachPoint = set.Place<AttachPoint>("Cook's place", beforeOven, yaw: 178);

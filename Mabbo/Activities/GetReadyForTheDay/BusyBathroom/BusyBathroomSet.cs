@@ -36,8 +36,8 @@ public sealed class BusyBathroomSet : SceneSet
         scene.passingTransform = set.Spot("Before the washstand", new(3, 0, -1.6f));
         scene.zindleTottle = Person(set, scene, Hobbins.Zindle, TottleNames.Zindle);
         scene.tobbleTottle = Person(set, scene, Hobbins.Tobble, TottleNames.Tobble);
-        scene.zindleTottle.Wears(MorningClothes.Zindle.Now);
-        scene.tobbleTottle.Wears(MorningClothes.Tobble.Now);
+        MorningClothes.Zindle.WornBy(scene.zindleTottle);
+        MorningClothes.Tobble.WornBy(scene.tobbleTottle);
         Person(set, scene, Hobbins.Mummy, TottleNames.Mummy);
         Person(set, scene, Hobbins.Daddy, TottleNames.Daddy);
 

@@ -3,7 +3,7 @@ using Mabbo.Outfits;
 namespace Mabbo.GetReadyForTheDay;
 
 /// <summary>A child's clothes for today. What it puts on in its bedroom it wears at breakfast and in the car: every scene dresses it from here.</summary>
-/// <example><code>scene.zindleOutfitComponent = scene.zindle.Wears(MorningClothes.Zindle.Now); // and GetDressed() when it comes in</code></example>
+/// <example><code>scene.zindleOutfitComponent = MorningClothes.Zindle.WornBy(scene.zindle); // and GetDressed() when it comes in</code></example>
 public sealed class MorningClothes
 {
     public static readonly MorningClothes Zindle = new(Hobbins.Zindle, Palette.Lavender, Wardrobe.Sailor, Wardrobe.Party, Wardrobe.Rain);
@@ -21,4 +21,12 @@ public sealed class MorningClothes
     /// <summary>The first are those of every day.</summary>
     public List<TottleOutfitSO> Daytime { get; }
     public TottleOutfitContainerSO Now { get; }
+
+    /// <summary>It changes only as its scene comes in: while that goes, one still sees it.</summary>
+    public TottleOutfitComponent WornBy(MabboTottle child)
+    {
+        var outfit = child.Wears(Now);
+        outfit.shouldSubscribeToContainerChanges = false;
+        return outfit;
+    }
 }

@@ -34,8 +34,8 @@ public sealed class TimeToGoSet : SceneSet
         scene.tobble = Member(set, scene, Hobbins.Tobble, TimeToGoTottle.Minihobbins.Tobble, at: farInHall, home: new(-1.2f, 0, playDepth));
         scene.mummy = Member(set, scene, Hobbins.Mummy, TimeToGoTottle.Minihobbins.Mummy, at: new(-4.7f, 0, doorstep), home: new(-4.7f, 0, doorstep));
         scene.daddy = Member(set, scene, Hobbins.Daddy, TimeToGoTottle.Minihobbins.Daddy, at: new(-.4f, 0, doorstep), home: new(-.4f, 0, doorstep));
-        scene.zindleOutfitComponent = scene.zindle.Wears(MorningClothes.Zindle.Now);
-        scene.tobbleOutfitComponent = scene.tobble.Wears(MorningClothes.Tobble.Now);
+        scene.zindleOutfitComponent = MorningClothes.Zindle.WornBy(scene.zindle);
+        scene.tobbleOutfitComponent = MorningClothes.Tobble.WornBy(scene.tobble);
         foreach (var child in new[] { scene.zindle, scene.tobble }) child.AddAttachPoints([.. scene.car.seatAttachPoints.Take(2), scene.windowBRAttachPoint]);
         foreach (var parent in new[] { scene.mummy, scene.daddy }) parent.AddAttachPoints(scene.car.seatAttachPoints.Skip(2));
 

@@ -45,10 +45,7 @@ public sealed class WakeyWakeyWardrobe : BaseTappableOutfitSetter
     public TottleOutfitComponent BelongsTo(WakeUpTottle child, MorningClothes clothes)
     {
         (outfitContainer, outfits) = (clothes.Now, clothes.Daytime);
-        tottleOutfitComponent = child.Wears(clothes.Now);
-        // Who leaves in pyjamas changes when nobody looks.
-        tottleOutfitComponent.shouldSubscribeToContainerChanges = false;
-        return tottleOutfitComponent;
+        return tottleOutfitComponent = clothes.WornBy(child);
     }
 
     protected override void Start() => hanging.Show(outfits[current]);
