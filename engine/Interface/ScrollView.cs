@@ -10,6 +10,7 @@ public class ScrollView : InterfacePart
 
     private Vector2 velocity, contentStart, fingerStart, contentBefore;
     private Finger? finger;
+    private Vector2? wayBack;
 
     /// <summary>What is pushed along; it hangs below the view.</summary>
     public RectTransform content;
@@ -33,12 +34,12 @@ public class ScrollView : InterfacePart
         set
         {
             var (low, high) = Ends();
-            velocity = Vector2.Zero;
+            (velocity, wayBack) = (Vector2.Zero, null);
             MoveTo(high - value * (high - low));
         }
     }
 
-    protected internal override void OnDisable() => (finger, velocity) = (null, Vector2.Zero);
+    protected internal override void OnDisable() => (finger, velocity, wayBack) = (null, Vector2.Zero, null);
 
     protected internal override void OnBeginDrag(Finger dragging) => BeginDrag(dragging);
     protected internal override void OnDrag(Finger dragging) => Drag(dragging);
@@ -52,7 +53,7 @@ public class ScrollView : InterfacePart
     public virtual void BeginDrag(Finger dragging)
     {
         if (!Rect.FromScreen(dragging.Position, out fingerStart)) return;
-        finger = dragging;
+        (finger, wayBack) = (dragging, null);
         contentStart = contentBefore = content.LocalPosition.XY();
     }
 
@@ -67,6 +68,12 @@ public class ScrollView : InterfacePart
     /// <summary>Also for whoever takes the finger away from the view, such as a tray that hands out an item.</summary>
     public virtual void EndDrag(Finger dragging) => finger = null;
 
+    /// <summary>The finger meant something else than to scroll: what it has pushed along a little glides back.</summary>
+    public void TakeBack()
+    {
+        if (IsDragging && Vector2.Distance(content.LocalPosition.XY(), contentStart) < Rect.Width / 4) wayBack = contentStart;
+    }
+
     internal void Step()
     {
         var at = content.LocalPosition.XY();
@@ -74,6 +81,12 @@ public class ScrollView : InterfacePart
         {
             velocity = Vector2.Lerp(velocity, (at - contentBefore) / Time.StepSeconds, .1667f);
             contentBefore = at;
+            return;
+        }
+        if (wayBack is { } before)
+        {
+            MoveTo(Vector2.Distance(at, before) < 1 ? before : Vector2.Lerp(at, before, 1 - MathF.Exp(-Time.StepSeconds / springSeconds)));
+            if (content.LocalPosition.XY() == before) wayBack = null;
             return;
         }
         if (velocity != Vector2.Zero && IsPressed) velocity = Vector2.Zero;

@@ -61,6 +61,16 @@ public partial class BrickBuildingController
         return !CollidesAnchoredBricks(brick, brick.WorldOutline.ConvertAll(corner => corner + way), passesPlates: true);
     }
 
+    /// <summary>What lies about within something that has just been built would stay in there: it falls down in front.</summary>
+    public virtual void MakeRoomFor(BuildComponent built)
+    {
+        built.UpdateWorldOutline();
+        foreach (var brick in looseBricks.ToArray())
+            if (brick.Exists() && brick is { IsAttached: false, IsDragging: false, ParentModuleBrick: null }
+                && MathF.Abs(brick.Transform.Position.Z - built.Transform.Position.Z) < BuildingBrick.DEPTH / 2f
+                && GeometryClasses.DoOutlinesCollide([.. brick.OutlineAsItLies], built.WorldOutline)) brick.Get<BrickBuildingProp>()?.StepForward();
+    }
+
     private bool CollidesAnchoredBricks(BuildComponent brick, List<Vector2> outline, bool passesPlates = false)
     {
         foreach (var other in anchoredBricks)

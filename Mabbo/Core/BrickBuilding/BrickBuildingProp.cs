@@ -87,9 +87,10 @@ public class BrickBuildingProp : BaseProp, ITossable
     /// <summary>Where others stand there is no room for it: it falls down in front of them.</summary>
     private void GetOutOfTheWall()
     {
-        if (buildComponent.BuildingController.IsWithinAnchoredBricks(buildComponent))
-            Transform.Position -= Vector3.UnitZ * (BuildingBrick.DEPTH + Bricks.Plate);
+        if (buildComponent.BuildingController.IsWithinAnchoredBricks(buildComponent)) StepForward();
     }
+
+    internal void StepForward() => Transform.Position -= Vector3.UnitZ * (BuildingBrick.DEPTH + Bricks.Plate);
 
     public void PickUp()
     {

@@ -5,7 +5,7 @@ namespace Mabbo;
 /// <summary>A figure among the bricks: it stands on them, flies when it is flicked, and hops off what tips over.</summary>
 public partial class BrickBuildingTottle : MabboTottle, ITossable
 {
-    private const float tossShare = .5f, throwBoost = 1.5f, leastHeightInAir = .1f, firstBiteTime = .4f;
+    private const float tossShare = .5f, throwBoost = 1.5f, leastHeightInAir = .1f, firstBiteTime = .4f, chinToNose = .4f, hopTime = .5f;
 
     /// <summary>What fits into its hands.</summary>
     public List<PropHoldPointVariation> propHoldPointVariations = [];
@@ -77,6 +77,24 @@ public partial class BrickBuildingTottle : MabboTottle, ITossable
             if (brick is not BuildComponentTottle && brick.Exists() && (brick.ParentModuleBrick ?? brick) is { IsAttached: false, IsDragging: false } whole
                 && !Transform.IsBelow(whole) && IsHiddenBy(brick.visibilityRenderer!, place, face, brick.OutlineAsItLies)) return whole;
         return null;
+    }
+
+    /// <summary>It stands on a brick or a plate, and something has fallen before it.</summary>
+    public virtual bool IsHiddenOnItsPlace =>
+        !IsDragging && AttachPoint is BuildAttachPoint && FindBefore(Transform.Position, Transform.Position + Face) != null;
+
+    private Vector3 Face => (HeadTransform.Position - Transform.Position).Add(y: chinToNose);
+
+    /// <summary>To the nearest place from which one sees it, but not up and away; without one it hops down to the ground.</summary>
+    public virtual void HopIntoSight(float kickHeight)
+    {
+        buildComponent.BuildingController.SetComponentAttachPoints(buildComponent);
+        var (here, face) = (Transform.Position, Face);
+        var better = AttachPoints.OfType<BuildAttachPoint>()
+            .Where(point => point.Transform.Position is var place && place.Y < here.Y + leastHeightInAir && point.IsAvailable && point.CanAttach(this)
+                && CanBeSeenAt(place, place + face))
+            .MinBy(point => Vector3.DistanceSquared(point.Transform.Position, here));
+        if (better == null || !JumpToAttachPoint(better, hopTime, Utils.JumpCurve)) KickOff(kickHeight);
     }
 
     protected override bool CanEnterState(ITottleState? state)

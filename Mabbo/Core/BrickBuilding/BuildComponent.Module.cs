@@ -66,7 +66,9 @@ public partial class BuildComponent
     /// <summary>Lifted a little and let go, it has never left its place: what stands on it stands as firmly as before.</summary>
     private void SettleRiders(ITouchable dragged, Finger finger)
     {
-        if (IsAnchored) Anchor([.. moduleBricks]);
+        if (!IsAnchored) return;
+        Anchor([.. moduleBricks]);
+        foreach (var brick in WithModule()) brickBuildingController.MakeRoomFor(brick);
     }
 
     private void Anchor(BuildComponent[] bricks)

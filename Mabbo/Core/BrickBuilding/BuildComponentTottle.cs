@@ -17,7 +17,7 @@ public class BuildComponentTottle : BuildComponent
     protected BrickBuildingTottle tottle;
     protected float screenEdgeOffset = 1;
     private Transform? seekTarget;
-    private float lost;
+    private float lost, hidden;
 
     public Vector3 BaseRotation => baseRotation;
     /// <summary>Where it runs when it comes back.</summary>
@@ -42,6 +42,12 @@ public class BuildComponentTottle : BuildComponent
     protected override void FixedUpdate()
     {
         if (!IsDragging && tottle.AttachPoint?.InParents<BuildComponent>() is { } brick && brick.Transform.Up.Y < steepest) tottle.KickOff(hopHeight);
+        hidden = tottle.IsHiddenOnItsPlace ? hidden + Time.StepSeconds : 0;
+        if (hidden >= patience && tottle.IsIdle)
+        {
+            hidden = 0;
+            tottle.HopIntoSight(hopHeight);
+        }
         lost = IsLost ? lost + Time.StepSeconds : 0;
         if (lost < patience) return;
         lost = 0;

@@ -71,6 +71,7 @@ public class StickerScrollViewController : Component
         selectedElement = null;
         scrollRect.Velocity = Vector2.Zero;
         // First, so that the idle time stands still while the sticker is dragged.
+        scrollRect.TakeBack();
         scrollRect.EndDrag(finger);
         element.DragOut(finger);
     }

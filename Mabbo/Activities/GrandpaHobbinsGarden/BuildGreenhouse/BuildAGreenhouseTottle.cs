@@ -38,6 +38,9 @@ public class BuildAGreenhouseTottle : BrickBuildingTottle
     // Bricks would lie on its hat.
     protected override bool IsSolid => false;
 
+    /// <summary>All of the plate is for the house.</summary>
+    public override void HopIntoSight(float kickHeight) => KickOff(kickHeight);
+
     /// <summary>What is dug up or let go over it falls around it, and it may itself fall off the house: it steps out of that.</summary>
     public override bool IsWithinSomething(Vector3 place) => base.IsWithinSomething(place) || place.Z > deepest
         || buildComponent.BuildingController.LooseBricks.Any(brick => brick is not BuildComponentTottle

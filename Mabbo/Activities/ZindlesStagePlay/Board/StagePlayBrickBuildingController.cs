@@ -48,6 +48,9 @@ public class StagePlayBrickBuildingController : BrickBuildingController
             .OfType<AttachPoint>());
     }
 
+    /// <summary>Toys leap aside by themselves: see <see cref="StagePlayPassingThrough"/>.</summary>
+    public override void MakeRoomFor(BuildComponent built) { }
+
     /// <summary>The nearest place along the stage with nothing above or below it; for a low toy also one before the others.</summary>
     /// <param name="place">On a full stage the one with most room outside of what is built; then the answer is no.</param>
     public bool TryFindRoomFor(BuildComponent item, Vector3 near, out Vector3 place)

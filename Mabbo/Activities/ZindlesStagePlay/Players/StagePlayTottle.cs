@@ -33,6 +33,8 @@ public class StagePlayTottle : BrickBuildingTottle
     public override bool CanStandAt(Vector3 place) => base.CanStandAt(place) && place.Z > Playhouse.CURTAIN + 1 && IsBetweenCurtains(place);
 
     protected override bool IsSolid => !IsAttached && !IsDragging;
+    /// <summary>Here it steps aside, or what is before it does.</summary>
+    public override bool IsHiddenOnItsPlace => false;
     public override bool IsHeldInSight => base.IsHeldInSight || CurrentState is StagePlayHopOutState;
 
     protected override BuildComponentTottle CreateBuildComponent() => Transform.Add<StagePlayBuildComponentTottle>();

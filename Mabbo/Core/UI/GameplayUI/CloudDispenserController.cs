@@ -141,6 +141,7 @@ public class CloudDispenserController : Component
         var element = selectedElement!;
         selectedElement = null;
         scrollRect.Velocity = Vector2.Zero;
+        scrollRect.TakeBack();
         scrollRect.EndDrag(finger);
         element.DragOut(finger);
     }

@@ -2,6 +2,7 @@ using System.Numerics;
 using Diorama;
 using Mabbo.GardenTreehouse;
 using Mabbo.Props;
+using Mabbo.QMPhysics;
 using Mabbo.Tottle.States;
 
 namespace Mabbo.Tests.GardenTreehouse;
@@ -67,6 +68,54 @@ public sealed class TreehouseBuildingTests
         Assert.True(figure.TrySetState(new FallingState(figure.Transform.Rotation)));
         game.RunUntil(() => !figure.IsInAir, within: 3);
         Assert.Equal(place.Z, brick.Transform.Position.Z, tolerance: .05f);
+    }
+
+    [Fact]
+    public void What_lies_about_where_the_child_puts_a_brick_falls_down_in_front()
+    {
+        using var game = TestGame.Open<TreehouseBuildingSet>();
+        var board = game.Find<BrickBuildingController>();
+        game.Run(seconds: 8);
+        // Between two studs nothing clicks into place.
+        var place = board.BasePlates[2].Transform.Position;
+        var loose = Create(place.Add(x: .5f, y: .1f));
+        loose.Get<Body>()!.IsKinematic = true;
+        var brick = Create(place.Add(y: 4));
+        game.Finger.Press(brick.Transform);
+        game.Finger.MoveTo(Camera.Main.WorldToScreen(place.Add(y: .8f)).XY(), seconds: 1);
+        game.Run(seconds: .5f);
+        game.Finger.Lift();
+        Assert.True(brick.IsAnchored);
+        game.Run(steps: 2);
+        Assert.True(loose.Transform.Position.Z <= brick.Transform.Position.Z - BuildingBrick.DEPTH);
+
+        BuildComponent Create(Vector3 at)
+        {
+            var made = game.Scene.Create(BuildingBrick.Four(Palette.Teal).Template, at: at).Get<BuildComponent>()!;
+            made.SetData(board);
+            board.AddLooseBrick(made);
+            return made;
+        }
+    }
+
+    [Fact]
+    public void Nobody_stays_on_a_floor_behind_what_has_fallen_before_him()
+    {
+        using var game = TestGame.Open<TreehouseBuildingSet>();
+        var board = game.Find<BrickBuildingController>();
+        var mummy = game.Find<TeeehouseBuildingSceneController>().tottles[3];
+        game.Run(seconds: 8);
+        board.SetComponentAttachPoints(mummy.Get<BuildComponent>()!);
+        mummy.Transform.Position = board.BasePlates[2].Transform.Position;
+        mummy.TransferAttach();
+        var before = mummy.Transform.Position;
+        var window = game.Scene.Create(OpeningBrick.Windows[0].Template, at: before.Add(z: -2.5f)).Get<BuildComponent>()!;
+        window.SetData(board);
+        board.AddLooseBrick(window);
+        window.Get<Body>()!.IsKinematic = true;
+        game.Run(seconds: 8);
+        Assert.True(mummy.IsAttached);
+        Assert.True(MathF.Abs(mummy.Transform.Position.X - before.X) > 1.5f, $"She is still at {mummy.Transform.Position}");
     }
 
     [Theory]
