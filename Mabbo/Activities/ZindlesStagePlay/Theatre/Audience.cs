@@ -45,7 +45,7 @@ public class Spectator : AbstractTappable
         else if (ears == Ears.Round) kit.Paint(inner, .3f).At(.14f, 1.98f, .04f, roll: -22).Extrude(Outline.Oval(.15f, .34f), depth, .07f).At(-.10f, 2.0f, .02f, roll: 14).Extrude(Outline.Oval(.15f, .38f), depth, .07f);
     }
 
-    /// <summary>They sit in two rows before the stage.</summary>
+    /// <summary>They sit in two rows before the stage, and those with hats where nothing stands behind them.</summary>
     public static void Seat(SetBuilder set, StagePlayCrowdController crowd)
     {
         (uint Fur, Ears Ears, uint Trim, bool HasHat)[] guests =
@@ -56,7 +56,7 @@ public class Spectator : AbstractTappable
         ];
         for (int i = 0; i < seats; i++)
         {
-            var (fur, ears, trim, hasHat) = guests[(i * 5 + 1) % guests.Length];
+            var (fur, ears, trim, hasHat) = guests[(i * 5 + 2) % guests.Length];
             var seat = new Vector3((i - (seats - 1) / 2f) * gap, -1.45f - .18f * (i % 2), -6.2f - .5f * (i % 2));
             crowd.crowdMembers.Add(set.Place(Of(Dim(fur), ears, Dim(trim), hasHat), seat).With(guest => guest.crowd = crowd));
         }
