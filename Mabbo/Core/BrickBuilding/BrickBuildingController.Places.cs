@@ -64,11 +64,20 @@ public partial class BrickBuildingController
     /// <summary>What lies about within something that has just been built would stay in there: it falls down in front.</summary>
     public virtual void MakeRoomFor(BuildComponent built)
     {
-        built.UpdateWorldOutline();
         foreach (var brick in looseBricks.ToArray())
-            if (brick.Exists() && brick is { IsAttached: false, IsDragging: false, ParentModuleBrick: null }
-                && MathF.Abs(brick.Transform.Position.Z - built.Transform.Position.Z) < BuildingBrick.DEPTH / 2f
-                && GeometryClasses.DoOutlinesCollide([.. brick.OutlineAsItLies], built.WorldOutline)) brick.Get<BrickBuildingProp>()?.StepForward();
+            if (brick.Exists() && brick is { IsAttached: false, IsDragging: false, ParentModuleBrick: null } && IsStuckIn(built, brick))
+                brick.Get<BrickBuildingProp>()?.StepForward();
+    }
+
+    /// <summary>In a fall it got caught in a floor or a wall.</summary>
+    public virtual bool IsStuck(BuildComponent brick) =>
+        anchoredBricks.Exists(built => built is not BuildComponentTottle && !brick.ModuleBricks.Contains(built) && IsStuckIn(built, brick));
+
+    private static bool IsStuckIn(BuildComponent built, BuildComponent brick)
+    {
+        if (built == brick || MathF.Abs(brick.Transform.Position.Z - built.Transform.Position.Z) >= BuildingBrick.DEPTH / 2f) return false;
+        built.UpdateWorldOutline();
+        return GeometryClasses.DoOutlinesCollide([.. brick.OutlineAsItLies], built.WorldOutline);
     }
 
     private bool CollidesAnchoredBricks(BuildComponent brick, List<Vector2> outline, bool passesPlates = false)

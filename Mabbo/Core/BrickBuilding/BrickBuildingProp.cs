@@ -9,7 +9,7 @@ namespace Mabbo;
 public class BrickBuildingProp : BaseProp, ITossable
 {
     private const float atRest = .1f, throwBoost = 1.5f, beyondEdge = .1f, slideTime = .35f;
-    private const float upright = .98f, besidePlace = .6f, settled = .1f;
+    private const float upright = .98f, besidePlace = .6f, settled = .1f, glance = .5f;
 
     public ITemplate<ParticleSystem>? disapperParticleSystem;
     public ITemplate<TrailRenderer>? disapperTrail;
@@ -19,6 +19,8 @@ public class BrickBuildingProp : BaseProp, ITossable
     protected BuildComponentProp buildComponent;
     protected TrailRenderer? activeDisappearTrail;
     private Routine? tossRoutine, throwAwayRoutine;
+    private float nextLook;
+    private bool wasStuck;
 
     /// <summary>It flies off and will not come back.</summary>
     public Action<Transform>? OnThrownAway;
@@ -91,6 +93,16 @@ public class BrickBuildingProp : BaseProp, ITossable
     }
 
     internal void StepForward() => Transform.Position -= Vector3.UnitZ * (BuildingBrick.DEPTH + Bricks.Plate);
+
+    /// <summary>Knocked off its place it may get caught in a floor: there it would hang in the air.</summary>
+    protected override void FixedUpdate()
+    {
+        if (Time.Now < nextLook || rBody is not { IsKinematic: false } || buildComponent.BuildingController is not { } board) return;
+        nextLook = Time.Now + glance;
+        bool isStuck = !IsDragging && !IsAttached && board.IsStuck(buildComponent);
+        if (isStuck && wasStuck) StepForward();
+        wasStuck = isStuck;
+    }
 
     public void PickUp()
     {

@@ -50,6 +50,7 @@ public class StagePlayBrickBuildingController : BrickBuildingController
 
     /// <summary>Toys leap aside by themselves: see <see cref="StagePlayPassingThrough"/>.</summary>
     public override void MakeRoomFor(BuildComponent built) { }
+    public override bool IsStuck(BuildComponent brick) => false;
 
     /// <summary>The nearest place along the stage with nothing above or below it; for a low toy also one before the others.</summary>
     /// <param name="place">On a full stage the one with most room outside of what is built; then the answer is no.</param>
