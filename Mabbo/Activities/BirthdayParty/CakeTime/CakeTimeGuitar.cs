@@ -16,7 +16,7 @@ public sealed class CakeTimeGuitar : BaseProp
 /// <summary>Where a guest carries the guitar: by its neck, which points up and away from the face. On the stool there is no room for it.</summary>
 public sealed class CakeTimeGuitarHoldingHoldPoint : AlternateParentPropHoldPoint
 {
-    private static readonly Vector3 neckInHand = new(-.24f, -.57f, .16f);
+    private static readonly Vector3 neckInHand = new(-.2f, -.32f, .16f);
 
     public CakeTimeTottle tottle;
 
@@ -25,7 +25,7 @@ public sealed class CakeTimeGuitarHoldingHoldPoint : AlternateParentPropHoldPoin
         var hand = body.RightHand.Add("Guitar").Add<CakeTimeGuitarHoldingHoldPoint>();
         (hand.tottle, hand.holdPosition) = (guest, HoldPosition.RightHand);
         hand.alternateParent = body.RightHand.Add("Carried guitar", neckInHand);
-        hand.alternateParent.LocalEulerAngles = new(0, 0, -113);
+        hand.alternateParent.LocalEulerAngles = new(0, 0, -121);
         return hand;
     }
 

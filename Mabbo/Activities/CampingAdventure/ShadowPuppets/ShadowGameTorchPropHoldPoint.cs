@@ -3,7 +3,7 @@ namespace Mabbo.CampingAdventure;
 /// <summary>The hand for the torch: it points at the cloth as long as its owner sits.</summary>
 public sealed class ShadowGameTorchPropHoldPoint : AlternateParentPropHoldPoint
 {
-    private const float settling = .15f;
+    private const float settling = .15f, past = 1.6f, leastBack = .7f;
     private static readonly Vector3 upright = new(0, -.3f, 0);
 
     public Transform lookAtPosition;
@@ -25,8 +25,9 @@ public sealed class ShadowGameTorchPropHoldPoint : AlternateParentPropHoldPoint
     public void AimTorchTowardLookAtPosition()
     {
         var way = lookAtPosition.Position - tottle.Transform.Position;
-        // Past the face, never across it.
-        way += tottle.Transform.Right * MathF.Max(0, -Vector3.Dot(way, tottle.Transform.Right));
+        // Past the face, never across it, and back to the cloth.
+        if (-Vector3.Dot(way, tottle.Transform.Right) is > 0 and var across) way += tottle.Transform.Right * (across + past);
+        way.Z = MathF.Max(way.Z, way.Y * leastBack);
         alternateParent.Rotation = Motion.LookRotation(way, -Vector3.UnitX) * Motion.Euler(90, 0, 0);
         alternateParent.LocalPosition = baseLocalPosition;
     }

@@ -79,6 +79,8 @@ public sealed class ShadowPuppetsSet : SceneSet
 
         ShadowGameTottle Camper(Figure figure, ShadowGameTottle.Minihobbins name, uint cloth)
         {
+            // Else the bib of the everyday clothes would leave its shade on them.
+            figure = figure with { Clothes = Clothes.Romper };
             var camper = set.Figure<ShadowGameTottle>(figure, new(scene.tottles.Count * 2 - 3, 0, 0));
             camper.minihobbin = name;
             camper.cupHoldPoint.lookAtPosition = aim;
