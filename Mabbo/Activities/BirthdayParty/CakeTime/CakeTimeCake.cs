@@ -27,16 +27,19 @@ public sealed class CakeTimeCake : BaseProp
 
     private static Template<CakeTimeCake> Of(string name, uint sponge, uint cream, uint icing, Model topping) => new(name, (cake, parts) =>
     {
-        parts.Add(plate);
+        var look = parts.Spot("Look");
+        parts.Add(plate, under: look);
+        // Else one sees only a head above it.
+        parts.With<InHand>(held => (held.look, held.place, held.size) = (look, new(0, -.15f, 0), .72f));
         var piece = Piece(sponge, cream, icing);
         // The first bites are taken where the child sees them.
         foreach (int turn in new[] { 30, -30, 90, -90, 150, 210 })
         {
-            var slice = parts.Add(piece, new(0, plateHeight, 0), yaw: turn);
+            var slice = parts.Add(piece, new(0, plateHeight, 0), yaw: turn, under: look);
             parts.Add(topping, new(0, height - .02f, radius * .68f), under: slice);
             cake.slices.Add(slice);
         }
-        cake.candleAttachPoint = parts.Add<CakeTimeCandleAttachPoint>("Candle's place", candlePlace);
+        cake.candleAttachPoint = parts.Add<CakeTimeCandleAttachPoint>("Candle's place", candlePlace, under: look);
         cake.candleAttachPoint.cake = cake;
         (cake.holdPosition, cake.groundLevel, cake.dragRotation) = (HoldPosition.BothHands, .1f, new(0, 180, 0));
         var food = parts.With<Food>();
