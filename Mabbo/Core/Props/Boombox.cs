@@ -15,8 +15,8 @@ public class Boombox : AbstractTappable
         notes.Mesh = note.Mesh;
         notes.Colours = [Colour.Hex(Palette.Coral), Colour.Hex(Palette.Sunflower), Colour.Hex(Palette.Sky), Colour.Hex(Palette.Lavender)];
         notes.Source = Source.Box;
-        notes.Reach = new(.8f, .1f, .1f);
-        notes.Angle = 35;
+        notes.Reach = new(.12f, .1f, .1f);
+        notes.Angle = 8;
         notes.Speed = (1, 1.8f);
         notes.Drag = .3f;
         notes.Size = (.5f, .8f);
@@ -28,7 +28,8 @@ public class Boombox : AbstractTappable
     public static readonly Template<Boombox> Template = new("Boombox", (box, parts) =>
     {
         box.innerTransform = parts.Add(Toys.Boombox(), yaw: 180);
-        box.pSystem = parts.Add(Notes, new(0, 1.6f, 0));
+        // From one corner they rise past the face of whoever holds it.
+        box.pSystem = parts.Add(Notes, new(1.45f, 1.2f, 0));
         box.animator = parts.With<Animator>(animator => animator.Repertoire.Add(new("Booming", seconds: .5f, (_, t) =>
         {
             float beat = MathF.Sin(t * MathF.PI);

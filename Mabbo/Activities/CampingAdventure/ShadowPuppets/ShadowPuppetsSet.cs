@@ -68,7 +68,7 @@ public sealed class ShadowPuppetsSet : SceneSet
             Cushion(set, new(5.75f, 0, 1), yaw: 178, Palette.Lavender),
         ];
         var floor = set.Place<AgentBounds>("Where one runs", new(0, 0, -1));
-        (floor.width, floor.depth) = (14.2f, 5);
+        (floor.width, floor.depth) = (12.8f, 5);
         var aim = set.Spot("Where the torch points", new(0, 3.5f, 4.4f));
         scene.tottles =
         [
