@@ -49,6 +49,7 @@ public class Gardener : TapPlayTottleBehaviour
             while (IsExpected)
             {
                 var bed = wishes[0];
+                AskForRoomBefore(bed);
                 var way = Tottle.SeekWithBuilder(bed.Place).SetStoppingDistance(atPlace).SetCancelCondition(() => !bed.IsFor(this)).AsErrand();
                 yield return way;
                 if (way.IsComplete)
@@ -70,6 +71,20 @@ public class Gardener : TapPlayTottleBehaviour
         finally
         {
             neighbours?.ShouldIgnoreCollisions = false;
+        }
+    }
+
+    /// <summary>Whoever stands between him and the bed would get the water.</summary>
+    private void AskForRoomBefore(GardenBed bed)
+    {
+        Vector2 from = bed.Place.Position.XZ(), way = bed.Aim.Position.XZ() - from;
+        foreach (var other in Cast.Of(Scene).Figures)
+        {
+            var place = other.Transform.Position.XZ();
+            float along = Math.Clamp(Vector2.Dot(place - from, way) / way.LengthSquared(), 0, 1);
+            if (other.Transform == Tottle.Transform || Vector2.Distance(place, from + along * way) >= StandingPlace.LEAST_ROOM) continue;
+            if (other.Get<Gardener>()?.home is { } itsHome) itsHome.CallTottle();
+            else other.LetPass(bed.Place.Position, bed.Aim.Position);
         }
     }
 }
