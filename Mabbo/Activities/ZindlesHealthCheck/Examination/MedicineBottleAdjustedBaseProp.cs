@@ -20,6 +20,7 @@ public class MedicineBottleAdjustedBaseProp : AttachPointAdjustedBaseProp
     {
         bottle.modelTransform = parts.Spot("Body");
         parts.Add(look, under: bottle.modelTransform);
+        parts.With<InHand>(held => (held.look, held.place) = (bottle.modelTransform, new(0, -.4f, 0)));
         // The syringe hangs in the neck with its nose down.
         var neck = parts.Add<AttachPoint>("Neck", new(0, 2.25f, 0), under: bottle.modelTransform);
         neck.Transform.LocalEulerAngles = new(0, 0, 180);
