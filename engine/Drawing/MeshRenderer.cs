@@ -38,13 +38,13 @@ public sealed class MeshRenderer : Renderer
     internal Repose? Repose { get; set; }
 
     /// <summary>A soft dark spot on the ground below it, with this radius; 0 for none.</summary>
-    public float ContactShade { get; set; }
+    public float ContactShade { get => IsOffGround ? 0 : field; set; }
+
+    /// <summary>It stands or sits on something, as in a car: the spot would lie far below.</summary>
+    public bool IsOffGround { get; set; }
 
     /// <summary>How far its feet are above its place, as in a jump: the spot grows fainter.</summary>
     public float Lift { get; set; }
-
-    /// <summary>The height of what it stands on, where that is not the scene's ground.</summary>
-    public float? ContactGround { get; set; }
 
     /// <summary>Half the width of its image on a scene's water; 0 for none. It holds all that rides on the thing too.</summary>
     public float MirrorWidth { get; set; }

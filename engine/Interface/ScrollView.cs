@@ -69,9 +69,11 @@ public class ScrollView : InterfacePart
     public virtual void EndDrag(Finger dragging) => finger = null;
 
     /// <summary>The finger meant something else than to scroll: what it has pushed along a little glides back.</summary>
-    public void TakeBack()
+    public void TakeBack(Finger dragging)
     {
+        Velocity = Vector2.Zero;
         if (IsDragging && Vector2.Distance(content.LocalPosition.XY(), contentStart) < Rect.Width / 4) wayBack = contentStart;
+        EndDrag(dragging);
     }
 
     internal void Step()

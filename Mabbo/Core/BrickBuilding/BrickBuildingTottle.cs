@@ -18,8 +18,6 @@ public partial class BrickBuildingTottle : MabboTottle, ITossable
     protected Body rBody;
     protected BuildComponentTottle buildComponent;
     protected TrailRenderer? activeDisappearTrail;
-    private MeshRenderer skin;
-    private float contactShade;
     private Routine? tossRoutine, throwRoutine, jumpOffRoutine;
 
     /// <summary>It flies off.</summary>
@@ -34,7 +32,6 @@ public partial class BrickBuildingTottle : MabboTottle, ITossable
     public override void TakeBody(FigureBody body)
     {
         base.TakeBody(body);
-        (skin, contactShade) = (body.Renderer, body.Renderer.ContactShade);
         Transform.Add<Body>(solid => (solid.IsKinematic, solid.Freeze) = (true, Freeze.Rotation | Freeze.Z));
         Transform.Add<HangsBeforeBricks>(look => (look.figure, look.body) = (this, body.Whole));
         float half = body.Figure.Size.Girth * .6f;
@@ -170,14 +167,14 @@ public partial class BrickBuildingTottle : MabboTottle, ITossable
         if (rBody != null) EndFlight();
         base.HandleAttachedToPoint(point);
         // The soft spot on the ground below a plate would look as if it floated above that.
-        if (point is BuildAttachPoint && point.Transform.Position.Y > GroundLevel + leastHeightInAir) skin.ContactShade = 0;
+        ((MeshRenderer)visibilityRenderer).IsOffGround = point is BuildAttachPoint && point.Transform.Position.Y > GroundLevel + leastHeightInAir;
     }
 
     public override void HandleDetachedFromPoint(AttachPoint point)
     {
         EndFlight();
         base.HandleDetachedFromPoint(point);
-        skin.ContactShade = contactShade;
+        ((MeshRenderer)visibilityRenderer).IsOffGround = false;
     }
 
     /// <summary>What it has eaten up is gone from the board too.</summary>

@@ -28,6 +28,13 @@ public static partial class Utils
     public static Vector3 LeftOfPicture(Transform thing, Vector3 place) => place with { X = EdgesAtRest(thing, place).Outside.Left };
     public static Vector3 RightOfPicture(Transform thing, Vector3 place) => place with { X = EdgesAtRest(thing, place).Outside.Right };
 
+    /// <summary>Where, at this depth, something hides a place from the child.</summary>
+    public static Vector3 InSightLine(Vector3 place, float depth)
+    {
+        var eye = Camera.Main.Transform.Position;
+        return Vector3.Lerp(eye, place, (depth - eye.Z) / (place.Z - eye.Z));
+    }
+
     /// <summary>The nearest point to the left or right at which all of the thing is seen; what it carries may stand out.</summary>
     public static Vector3 InsidePicture(Transform thing, Vector3 place)
     {

@@ -69,10 +69,8 @@ public class StickerScrollViewController : Component
     {
         var element = selectedElement!;
         selectedElement = null;
-        scrollRect.Velocity = Vector2.Zero;
         // First, so that the idle time stands still while the sticker is dragged.
-        scrollRect.TakeBack();
-        scrollRect.EndDrag(finger);
+        scrollRect.TakeBack(finger);
         element.DragOut(finger);
     }
 

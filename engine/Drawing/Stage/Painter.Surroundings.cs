@@ -46,8 +46,7 @@ internal sealed partial class Painter
         foreach (var renderer in standing)
         {
             var place = renderer.Transform.Position;
-            float ground = MathF.Max(view.GroundAt(place), renderer.ContactGround ?? float.NegativeInfinity),
-                strength = 1 - .6f * MathF.Max(0, place.Y - ground + renderer.Lift);
+            float ground = view.GroundAt(place), strength = 1 - .6f * MathF.Max(0, place.Y - ground + renderer.Lift);
             if (strength <= 0 || spots.Count == 16) continue;
             spots.Add(new(place.X, ground, place.Z, strength));
             radii.Add(renderer.ContactShade);

@@ -11,7 +11,6 @@ public class SetSailTottle : HandyTottle, IResetable
     private Remembered? atFirst;
     private AttachPoint? resetAttachPoint;
     private bool resetIsTouchable;
-    private float shadow;
 
     public override bool IsAvailableToHoldProp => IsIdle || CurrentState is WavingState or LandingState;
 
@@ -20,12 +19,6 @@ public class SetSailTottle : HandyTottle, IResetable
     /// <summary>In the tower of luggage, or hidden between it and the edge of the picture.</summary>
     public override bool IsWithinSomething(Vector3 place) => place.X < Scene.Origin.X + Harbour.Tower + besideTower;
     public override bool CanStandAt(Vector3 place) => base.CanStandAt(place) && !IsWithinSomething(place);
-
-    protected override void Awake()
-    {
-        base.Awake();
-        shadow = Look.ContactShade;
-    }
 
     public override void HandlePropHeld(IAttachable item, PropHoldPoint point)
     {
@@ -38,13 +31,13 @@ public class SetSailTottle : HandyTottle, IResetable
     // Its shadow would lie on the water.
     public override void HandleAttachedToPoint(AttachPoint point)
     {
-        if (boatAttachPoints.Contains(point)) Look.ContactShade = 0;
+        Look.IsOffGround = boatAttachPoints.Contains(point);
         base.HandleAttachedToPoint(point);
     }
 
     public override void HandleDetachedFromPoint(AttachPoint point)
     {
-        Look.ContactShade = shadow;
+        Look.IsOffGround = false;
         base.HandleDetachedFromPoint(point);
     }
 

@@ -99,9 +99,12 @@ public class BreakfastTimeTottle : MabboTottle
     /// </summary>
     public override bool TryGoToSeat()
     {
-        if (IsCook) RunToFryingPan();
-        else if (ownPlace != null) Do(GoTo(ownPlace));
-        if (!IsChild) return true;
+        if (!IsChild)
+        {
+            if (IsCook) RunToFryingPan();
+            else if (ownPlace != null) Do(GoTo(ownPlace));
+            return true;
+        }
         if (MathF.Abs(Transform.Position.X - fryingPan.fryingPanOvenAttachPoint.Transform.Position.X) > besideStove) return false;
         var free = AttachPoints.OfType<BreakfastTimeChairAttachPoint>().Where(chair => chair.IsAvailable);
         if (DistanceUtils.GetNearestObject(Transform.Position, free) is not { } chair) return false;

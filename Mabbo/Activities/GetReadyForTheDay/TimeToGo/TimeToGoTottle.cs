@@ -31,7 +31,6 @@ public class TimeToGoTottle : HandyTottle
     public Vector2 horizontalMinMax = new(-6, 6);
 
     private Camera mainCam = null!;
-    private float shadow;
 
     public Minihobbins Minihobbin => minihobbin;
     public bool IsInCar => AttachPoint is TimeToGoCarAttachPoint;
@@ -55,7 +54,6 @@ public class TimeToGoTottle : HandyTottle
     {
         base.Awake();
         mainCam = Camera.Main;
-        shadow = Look.ContactShade;
         wobblingTowerActivity.OnStackableRemoved += HandleWobblingPropRemoved;
     }
 
@@ -70,14 +68,14 @@ public class TimeToGoTottle : HandyTottle
     // In a seat or at the window there is no ground below its feet.
     public override void HandleAttachedToPoint(AttachPoint point)
     {
-        Look.ContactShade = 0;
+        Look.IsOffGround = true;
         base.HandleAttachedToPoint(point);
         if (IsBehindWindow) DropProps();
     }
 
     public override void HandleDetachedFromPoint(AttachPoint point)
     {
-        Look.ContactShade = shadow;
+        Look.IsOffGround = false;
         base.HandleDetachedFromPoint(point);
     }
 

@@ -35,8 +35,8 @@ public sealed class WakeUpCurtains : TappableCurtains
     /// <summary>In the middle, or to one side of it if whoever opens them would be hidden there.</summary>
     public void StandBeside(IEnumerable<Vector3> others)
     {
-        var (eye, place, middle) = (Camera.Main.Transform.Position, standPoint.Position, Transform.Position.X);
-        float[] hidden = [.. others.Select(other => eye.X + (other.X - eye.X) * (place.Z - eye.Z) / (other.Z - eye.Z))];
+        var (place, middle) = (standPoint.Position, Transform.Position.X);
+        float[] hidden = [.. others.Select(other => Utils.InSightLine(other, place.Z).X)];
         float x = new[] { middle, middle - besideMiddle, middle + besideMiddle }
             .MaxBy(x => hidden.Select(behind => MathF.Abs(behind - x)).Append(wholeHead).Min());
         standPoint.Position = place with { X = x };

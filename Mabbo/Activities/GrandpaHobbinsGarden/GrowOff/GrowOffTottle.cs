@@ -49,12 +49,8 @@ public class GrowOffTottle : MabboTottle
     public override bool CanStandAt(Vector3 place) => base.CanStandAt(place) && !IsWithinSomething(place) && !IsBehindPumpkin(place);
 
     /// <summary>There the pumpkin that grows would hide it.</summary>
-    private bool IsBehindPumpkin(Vector3 place)
-    {
-        var eye = Camera.Main.Transform.Position;
-        return plots.Exists(plot => plot.CurrentStage != GrowOffGrowBase.PlantStages.None && plot.Transform.Position is var middle && middle.Z < place.Z
-            && MathF.Abs(middle.X - Vector3.Lerp(eye, place, (middle.Z - eye.Z) / (place.Z - eye.Z)).X) < pumpkin);
-    }
+    private bool IsBehindPumpkin(Vector3 place) => plots.Exists(plot => plot.CurrentStage != GrowOffGrowBase.PlantStages.None
+        && plot.Transform.Position is var middle && middle.Z < place.Z && MathF.Abs(middle.X - Utils.InSightLine(place, middle.Z).X) < pumpkin);
 
     protected override void HandleDragEnd(Finger finger)
     {

@@ -99,10 +99,6 @@ public class CheckItOutBasketProp : BaseProp
         return MathF.Abs(way.X) <= width * .7f && MathF.Abs(way.Z) <= width * .7f && way.Y <= height;
     }
 
-    private bool IsBefore(Transform thing)
-    {
-        Vector3 eye = Camera.Main.Transform.Position, here = Transform.Position;
-        float seenAt = float.Lerp(eye.X, thing.Position.X, (here.Z - eye.Z) / (thing.Position.Z - eye.Z));
-        return thing.Position.Z - here.Z > width && MathF.Abs(seenAt - here.X) < width;
-    }
+    private bool IsBefore(Transform thing) => Transform.Position is var here
+        && thing.Position.Z - here.Z > width && MathF.Abs(Utils.InSightLine(thing.Position, here.Z).X - here.X) < width;
 }

@@ -19,7 +19,6 @@ public class SledAndSlideTottle : MabboTottle
     public List<ParticleSystem> snowmanParticles = [];
     public SnowDayFootstepComponent footsteps;
 
-    private float shade;
 
     public bool IsSledding { get; private set; }
     public bool IsSnowmanEnabled { get; private set; }
@@ -40,7 +39,6 @@ public class SledAndSlideTottle : MabboTottle
     protected override void Awake()
     {
         base.Awake();
-        shade = Look.ContactShade;
         ShowCostume(false);
     }
 
@@ -56,7 +54,7 @@ public class SledAndSlideTottle : MabboTottle
         base.HandleAttachedToPoint(point);
         if (point is not SledAttachPoint) return;
         Sounds.Play(SFX.emb_brick_click, Transform);
-        Look.ContactShade = 0;
+        Look.IsOffGround = true;
     }
 
     public override void HandleDetachedFromPoint(AttachPoint point)
@@ -67,7 +65,7 @@ public class SledAndSlideTottle : MabboTottle
         if (point is not SledAttachPoint) return;
         IsSledding = false;
         animator.SetBool(isSledding, false);
-        Look.ContactShade = shade;
+        Look.IsOffGround = false;
     }
 
     public void StandOn(float height)

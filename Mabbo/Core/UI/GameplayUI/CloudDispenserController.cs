@@ -140,9 +140,7 @@ public class CloudDispenserController : Component
     {
         var element = selectedElement!;
         selectedElement = null;
-        scrollRect.Velocity = Vector2.Zero;
-        scrollRect.TakeBack();
-        scrollRect.EndDrag(finger);
+        scrollRect.TakeBack(finger);
         element.DragOut(finger);
     }
 }
