@@ -46,14 +46,14 @@ public partial class MabboTottle
     /// <param name="outline">Of what leaves a view above a slope, or is higher than its renderer, as a flower is than its pot.</param>
     protected static bool IsHiddenBy(Renderer thing, Vector3 place, Vector3 face, IEnumerable<Vector2>? outline = null)
     {
-        var (looks, eye) = (thing.Bounds, Camera.Main.Transform.Position);
+        var looks = thing.Bounds;
         if (looks.Least.Z >= place.Z) return false;
         // One looks aslant at what stands at the edge of the picture, and down at what is small: over its front and over its back.
         return Covers(looks.Least.Z) || Covers(MathF.Min(looks.Most.Z, face.Z));
 
         bool Covers(float z)
         {
-            var between = Vector3.Lerp(eye, face, (z - eye.Z) / (face.Z - eye.Z));
+            var between = Utils.InSightLine(face, z);
             return MathF.Abs(looks.Middle.X - between.X) < looks.Size.X / 2 + halfFace
                 && (outline == null ? MathF.Abs(looks.Middle.Y - between.Y) < looks.Size.Y / 2 + halfFace
                     : GeometryClasses.DoOutlinesCollide([.. faceOutline.Select(corner => between.XY() + corner)], [.. outline]));

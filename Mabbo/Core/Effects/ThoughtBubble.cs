@@ -20,7 +20,7 @@ public class ThoughtBubble : Component
         bubble.small = parts.Add(Puff, new(.55f, .55f, 0), under: bubble.group);
         bubble.main = parts.Add(Cloud, new(1.7f, 2.1f, 0), under: bubble.group);
         bubble.thoughtRenderer = parts.Add<SpriteRenderer>("Picture", new(0, 0, -.36f), under: bubble.main);
-        foreach (var renderer in bubble.group.AllInChildren<MeshRenderer>(withInactive: true)) renderer.CastsShadow = false;
+        bubble.group.CastNoShadow();
         (bubble.appearEase, bubble.disappearEase) = (Ease.OutBack, Ease.InBack);
     });
 

@@ -45,7 +45,7 @@ public abstract class AbstractScreenCrosser : AbstractTappable, IVisibilityChang
         previousDirection = Dice.Value <= .5f ? CameoDirection.LeftToRight : CameoDirection.RightToLeft;
         StartCheckForAppearance();
         // Its shadow would lie on the painted hills.
-        foreach (var part in AllInChildren<MeshRenderer>(withInactive: true)) part.CastsShadow = false;
+        Transform.CastNoShadow();
         Transform.Active = false;
         visibiltyRenderer.Transform.Add<VisibilityChanger>(changer => changer.SetTarget(this));
     }

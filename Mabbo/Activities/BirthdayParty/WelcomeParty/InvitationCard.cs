@@ -115,7 +115,7 @@ public static class InvitationCard
         twinkling.Transform.Layer = Layers.Default;
         Transform[] hosts = [Host(Zindle), Host(Tobble)];
         // It floats before the whole room: no shadow of it belongs on the wall.
-        foreach (var renderer in whole.AllInChildren<MeshRenderer>()) renderer.CastsShadow = false;
+        whole.CastNoShadow();
 
         invitation.animator = parts.With<Animator>();
         var movements = invitation.animator.Repertoire;

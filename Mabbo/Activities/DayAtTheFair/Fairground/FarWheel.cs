@@ -35,7 +35,7 @@ public sealed class FarWheel : AbstractTappable
         parts.Add(rim, under: wheel.turning);
         wheel.seats = [.. gondolas.Select((gondola, i) => parts.Add(gondola, new(radius * Seat(i), .2f), under: wheel.turning))];
         // Their shadows would fall behind the hills, and looking for them there takes time in every picture.
-        foreach (var part in wheel.turning.AllInChildren<MeshRenderer>()) part.CastsShadow = false;
+        wheel.turning.CastNoShadow();
         parts.With<SphereCollider>(ball => (ball.Radius, ball.Center, ball.IsTrigger) = (radius, new(0, hub, 0), true));
     });
 

@@ -42,7 +42,7 @@ public class GrowingItemSunflower : GrowingItem
         piece.stemGrower.filling = parts.Spot("Filling", under: piece.group);
         piece.stemGrower.leafs = [Leaf<LeafGrowerSunflowerHead>(parts, petals, blossom, default, roll: 0, spawnTime: 0)];
         // Its shade would lie on the face of whoever waters it.
-        foreach (var look in blossom.AllInChildren<MeshRenderer>(withInactive: true)) look.CastsShadow = false;
+        blossom.CastNoShadow();
     });
 
     public StemGrower stemGrower;

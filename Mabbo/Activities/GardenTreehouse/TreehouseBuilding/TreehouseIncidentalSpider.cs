@@ -9,7 +9,7 @@ public class TreehouseIncidentalSpider : IncidentalSpider
     {
         Furnish(spider, parts);
         // On the brick behind it its shade would look like a flaw.
-        foreach (var look in spider.AllInChildren<MeshRenderer>(withInactive: true)) look.CastsShadow = false;
+        spider.Transform.CastNoShadow();
     });
 
     public string wiggleSoundGroup = SFX.gth_mrtwindle_on_tap, appearSoundGroup = SFX.gth_mrtwindle_spawn;

@@ -11,7 +11,7 @@ public sealed class WakeUpCuckooClock : Component
         clock.openDoor = parts.Add(Furniture.Cuckoo, new(0, .8f, -.36f), yaw: 180);
         clock.openDoor.Active = false;
         // It hangs before the picture: on the floor far behind it nobody knows what its shadow is.
-        foreach (var look in clock.Transform.AllInChildren<MeshRenderer>(withInactive: true)) look.CastsShadow = false;
+        clock.Transform.CastNoShadow();
         clock.touchInput = parts.With<MabboTouchInput>();
         parts.TouchBox(new(0, 0, 0), new(2.6f, 3.4f, 1.2f));
         clock.cuckooPingPong = parts.With<PingPongRotation>(swing =>

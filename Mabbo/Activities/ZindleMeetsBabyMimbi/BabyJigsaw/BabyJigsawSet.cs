@@ -22,7 +22,7 @@ public sealed class BabyJigsawSet : SceneSet
             set.Place(Block(block), new(x, 0, 1.5f), yaw: 180 + x * 2);
             var onBlock = set.Place(RockingThing.Of(toy, sound, lean: 9), new(x, blockHeight, 1.5f), yaw: 180 + x * 2, scale: 1.7f);
             // It would lie on the board like a stain, and on a narrow screen nobody sees whose it is.
-            foreach (var look in onBlock.AllInChildren<MeshRenderer>()) look.CastsShadow = false;
+            onBlock.Transform.CastNoShadow();
             scene.sceneProps.Add(onBlock);
         }
     }

@@ -88,7 +88,7 @@ public sealed class EntertainBabySet : SceneSet
         var bunny = set.Place(RockingThing.Of(LivingRoom.Bunny, SFX.emb_swish_small, lean: 14),
             ShelfPlace + new Vector3(-1.35f, LivingRoom.SHELF_SEAT, -.2f), yaw: 190);
         // Beside that of the shelf itself the shadow of its ears would only be a ragged edge.
-        foreach (var look in bunny.AllInChildren<MeshRenderer>()) look.CastsShadow = false;
+        bunny.Transform.CastNoShadow();
         scene.backgroundTouchables =
         [
             set.Place(BabyMobile.Template, new(2.6f, 7.2f, 1.5f)),

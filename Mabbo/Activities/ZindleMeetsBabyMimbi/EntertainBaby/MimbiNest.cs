@@ -57,8 +57,7 @@ public sealed class MimbiNest : BaseMimbiWrapperProp
     /// <summary>It comes down before everything else, even if it was let go on its way into somebody's arms.</summary>
     public override void Fall()
     {
-        var (eye, here) = (Camera.Main.Transform.Position, Transform.Position);
-        Transform.Position = eye + (here - eye) * ((draggingPlane.Z - eye.Z) / (here.Z - eye.Z));
+        Transform.Position = Utils.InSightLine(Transform.Position, draggingPlane.Z);
         base.Fall();
     }
 

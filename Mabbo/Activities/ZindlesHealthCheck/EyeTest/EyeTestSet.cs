@@ -24,7 +24,7 @@ public sealed class EyeTestSet : SceneSet
         scene.eyetestChart.draggingPlane = new(0, 0, chartZ);
         scene.whereTheyRead = set.Spot("Where they read", new(0, 4.85f, -.1f));
         // Its shadow would hang on the wall far beside it.
-        foreach (var look in scene.eyetestChart.AllInChildren<MeshRenderer>()) look.CastsShadow = false;
+        scene.eyetestChart.Transform.CastNoShadow();
 
         var chair = set.Place(EyetestFurniture.Chair, new(chairX, 0, chairZ));
         scene.chairAttachPoint = set.Place<AttachPoint>("Seat", EyetestFurniture.Seat, yaw: 220, under: chair);

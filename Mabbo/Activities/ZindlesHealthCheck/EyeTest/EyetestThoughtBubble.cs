@@ -15,7 +15,7 @@ public class EyetestThoughtBubble : AbstractTouchable
         bubble.thoughtSlotTransform = bubble.thoughtRenderer.Transform;
         // Where there is no thought there is nothing to touch.
         parts.Add<BoxCollider>("Touch", under: bubble.group).Size = new(3.5f, 2.6f, .6f);
-        foreach (var renderer in bubble.group.AllInChildren<MeshRenderer>(withInactive: true)) renderer.CastsShadow = false;
+        bubble.group.CastNoShadow();
     });
 
     /// <summary>All that is seen of it, and the part that is punched.</summary>

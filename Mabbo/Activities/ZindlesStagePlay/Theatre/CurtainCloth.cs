@@ -33,7 +33,7 @@ public sealed class CurtainCloth : Component
         curtain.curtainSections = [cloth.swaying = set.Spot("Sways", under: curtain.group)];
         for (int i = 0; i < folds; i++)
             cloth.folding.Add(set.Place(i % 2 == 0 ? light[i / 2 % 2] : dark, new(-(i + .5f) * fold, height, i % 2 * .14f), under: cloth));
-        foreach (var look in cloth.AllInChildren<MeshRenderer>()) look.CastsShadow = false;
+        cloth.Transform.CastNoShadow();
         cloth.Transform.Add<BoxCollider>(body => (body.Center, body.Size, body.IsTrigger) = (new(-width / 2, height / 2, 0), new(width, height, .8f), true));
         return curtain;
     }

@@ -107,7 +107,6 @@ internal sealed class StandingPlace(MabboTottle tottle, TottleManners manners)
     /// <summary>What speaks against standing there: the worst of it, and all together.</summary>
     public (float Worst, float Sum) FaultsOf(Vector3 place)
     {
-        var eye = Camera.Main.Transform.Position;
         var neck = place + tottle.HeadTransform.Position - Here;
         var face = neck.Add(y: tottle.IsHoldingProp ? chinToHands : chinToNose);
         float worst = 0, sum = 0;
@@ -123,14 +122,14 @@ internal sealed class StandingPlace(MabboTottle tottle, TottleManners manners)
             else if (room < comfortableRoom) sum += (comfortableRoom - room) * perStud;
 
             var otherNeck = other.NeckAt(otherPlace);
-            CountCover(Cover(eye, face, otherNeck, otherPlace.Y), UNSEEN);
+            CountCover(Cover(face, otherNeck, otherPlace.Y), UNSEEN);
             var otherFace = otherNeck.Add(y: chinToNose);
             float inTheWay = other.CanStepAside && !other.IsAtHome ? BEFORE_OTHERS : UNSEEN;
-            CountCover(Cover(eye, otherFace, neck, place.Y), inTheWay);
+            CountCover(Cover(otherFace, neck, place.Y), inTheWay);
             foreach (var balloon in Cast.Balloons)
                 if (!balloon.Exists() || !balloon.IsHeldByTottle) continue;
-                else if (balloon.Transform.IsBelow(tottle)) CountCover(CoverOfBalloon(eye, otherFace, balloon.Middle + place - Here), inTheWay);
-                else if (balloon.Transform.IsBelow(other.Transform)) CountCover(CoverOfBalloon(eye, neck.Add(y: chinToNose), balloon.Middle), UNSEEN);
+                else if (balloon.Transform.IsBelow(tottle)) CountCover(CoverOfBalloon(otherFace, balloon.Middle + place - Here), inTheWay);
+                else if (balloon.Transform.IsBelow(other.Transform)) CountCover(CoverOfBalloon(neck.Add(y: chinToNose), balloon.Middle), UNSEEN);
         }
         // Whom a scene has sent behind a button stays there, but nobody goes there to be seen better.
         bool mindsButtons = manners.WasCarried || place != Here;
@@ -138,7 +137,7 @@ internal sealed class StandingPlace(MabboTottle tottle, TottleManners manners)
         if (isHome) return (worst, sum);
         foreach (var treasure in Cast.Treasures)
             if (treasure.Exists() && !treasure.Transform.IsBelow(tottle))
-                CountCover(Cover(eye, treasure.Transform.Position, neck, place.Y) - treasure.half + halfHead, UNSEEN);
+                CountCover(Cover(treasure.Transform.Position, neck, place.Y) - treasure.half + halfHead, UNSEEN);
         return (worst, sum);
 
         void Count(float fault) => (worst, sum) = (MathF.Max(worst, fault), sum + fault);
@@ -154,15 +153,15 @@ internal sealed class StandingPlace(MabboTottle tottle, TottleManners manners)
     private static bool IsBehindButton(Vector3 belly) => UIBlockingController.Instance?.IsBlocked(Camera.Main.WorldToScreen(belly).XY()) == true;
 
     /// <summary>How far beside somebody's head one sees it; endlessly far if he does not stand before it.</summary>
-    private static float Cover(Vector3 eye, Vector3 seen, Vector3 neck, float feet)
+    private static float Cover(Vector3 seen, Vector3 neck, float feet)
     {
-        if (neck.Z >= seen.Z || neck.Z <= eye.Z) return far;
-        var between = Vector3.Lerp(eye, seen, (neck.Z - eye.Z) / (seen.Z - eye.Z));
+        if (neck.Z >= seen.Z || neck.Z <= Camera.Main.Transform.Position.Z) return far;
+        var between = Utils.InSightLine(seen, neck.Z);
         return between.Y < neck.Y + crown && between.Y > feet ? MathF.Abs(between.X - neck.X) : far;
     }
 
-    private static float CoverOfBalloon(Vector3 eye, Vector3 seen, Vector3 middle) =>
-        Cover(eye, seen, middle.Add(y: halfBalloon - crown), middle.Y - halfBalloon);
+    private static float CoverOfBalloon(Vector3 seen, Vector3 middle) =>
+        Cover(seen, middle.Add(y: halfBalloon - crown), middle.Y - halfBalloon);
 
     /// <summary>Whether nobody is in the way there.</summary>
     public bool HasRoomAt(Vector3 place)

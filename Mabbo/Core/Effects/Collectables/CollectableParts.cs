@@ -45,7 +45,7 @@ public partial class CollectableObject
         };
         // They belong to the screen, not to the scene behind it.
         canvas.Transform.SetLayerBelow(Layers.OverInterface);
-        foreach (var renderer in canvas.AllInChildren<MeshRenderer>(withInactive: true)) renderer.CastsShadow = false;
+        canvas.Transform.CastNoShadow();
 
         Animator Dancer(Transform under, float scale)
         {
