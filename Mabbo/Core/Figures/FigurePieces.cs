@@ -57,13 +57,13 @@ public static class FigurePieces
         return kit.At(0, 0, 0).Tube(ModelKit.Curve(new(-.12f, .67f, .72f), new(0, .72f, .78f), new(.12f, .67f, .72f), 4), .02f, 6, 0);
     }
 
-    /// <summary>A flat cap with a peak.</summary>
-    public static ModelKit Cap(this ModelKit kit, uint colour, uint peak)
+    /// <summary>A flat cap. Its peak is raised, else it frowns.</summary>
+    public static ModelKit Cap(this ModelKit kit, uint colour)
     {
         var top = CreateRotationX(.10f) * CreateTranslation(0, .99f, -.02f);
         kit.Paint(colour, .25f).At(CreateScale(1.12f, 1, 1.04f) * top).Lathe(24, Outline.Fillet([new(.60f, -.06f), new(.77f, .16f), new(.62f, .46f), new(0, .54f)], .13f, 3, closed: false));
         kit.At(CreateTranslation(0, .57f, 0) * top).Ball(.09f, 2);
-        return kit.Paint(peak, .3f).At(CreateScale(.50f, .06f, .36f) * CreateTranslation(0, .03f, .62f) * top).Ball(1, 3);
+        return kit.At(CreateScale(.60f, .06f, .34f) * CreateRotationX(-.25f) * CreateTranslation(0, .10f, .66f) * top).Ball(1, 3);
     }
 
     /// <summary>A sun hat with a wide brim; for hair that is out of sight.</summary>

@@ -61,7 +61,7 @@ public static class Hobbins
                 kit.Lock(new(side * .56f, .96f, .26f), new(side * .74f, .92f, .28f), new(side * .80f, .80f, .20f), .10f);
             }
         },
-        Hair = kit => kit.Cap(Palette.Tangerine, Palette.Wood),
+        Hair = kit => kit.Cap(Palette.Tangerine),
     });
 
     /// <summary>The baby cousin: nearly all head, one curl, a dummy on a string.</summary>
