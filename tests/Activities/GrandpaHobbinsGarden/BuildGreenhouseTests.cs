@@ -346,7 +346,21 @@ public sealed class BuildGreenhouseTests : IDisposable
         game.Finger.Tap(scene.dispenser.UIElements[windowInCloud].Transform);
         game.Run(seconds: 3);
         var window = board.LooseBricks.Single(brick => brick.Name == GreenhousePieces.Tomatoes.Template.Name);
-        Assert.InRange(MathF.Abs(window.Transform.Position.X), 2, 3);
+        // To the left the door opens.
+        Assert.InRange(window.Transform.Position.X, -4, -3.7f);
+    }
+
+    [Fact]
+    public void A_door_that_is_opened_pushes_aside_what_lies_before_it()
+    {
+        var leaf = game.Find<BuildAGreenhouseDoorLeaf>().Transform;
+        game.Run(seconds: 5);
+        var pot = Put(GreenhousePieces.Tulip.Template, new(-2.1f, 0, -2.3f));
+        game.Finger.Tap(leaf);
+        game.Run(seconds: 2);
+        float edge = leaf.Get<Collider>()!.Bounds.Least.X;
+        Assert.True(edge < -2.5f, "The door is open.");
+        Assert.InRange(pot.Transform.Position.X, edge - 1, edge - .4f);
     }
 
     [Fact]

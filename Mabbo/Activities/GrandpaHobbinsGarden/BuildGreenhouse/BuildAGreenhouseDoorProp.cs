@@ -25,6 +25,7 @@ public class BuildAGreenhouseDoorProp : BuildAGreenhouseStackableProp
         prop.Transform.Get<AdditionalAttachPointVariations>()!.AdditionAttachPoints.Clear();
         prop.Complete(parts, BuildAGreenhouseSceneController.DOOR_BRICK_ID, component.polygonCollider2D.Max(corner => corner.Y));
         component.polygonCollider2D = WithDoorway(component.polygonCollider2D);
+        hinge.AllInChildren<Collider>()[0].Transform.Add<BuildAGreenhouseDoorLeaf>();
     });
 
     public static readonly Snapshot Portrait = BuildingBrick.PortraitOf("GrandpaHobbinsGarden/Greenhouse/Door", () => Template, GreenhousePiece.PICTURE_SIZE);
@@ -61,6 +62,20 @@ public class BuildAGreenhouseDoorComponent : BuildAGreenhouseBuildComponentProp
     {
         var at = place.Transform.Position.XY() + justAbove - Transform.Position.XY();
         return place != this.DoorwayPoint && at.Y > 0 && at.Y < LocalOutline.Max(corner => corner.Y) && MathF.Abs(at.X) < LocalOutline.Max(corner => corner.X);
+    }
+}
+
+/// <summary>Open, it pushes aside what lies before the house: it would stick out of that.</summary>
+public class BuildAGreenhouseDoorLeaf : Component
+{
+    private const float pace = 3;
+
+    protected override bool MovesItsThing => false;
+
+    protected override void HandleTriggerStay(Collider other)
+    {
+        if (!other.IsTrigger && other.InParents<BuildAGreenhouseStackableProp>() is { IsAttached: false, IsDragging: false, RBody: { IsKinematic: false } body })
+            body.Velocity = body.Velocity with { X = -pace };
     }
 }
 
