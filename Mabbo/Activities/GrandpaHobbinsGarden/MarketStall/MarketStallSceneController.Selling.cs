@@ -13,10 +13,15 @@ public sealed partial class MarketStallSceneController
     private void HandleCustomerTapped(ITouchable touchable)
     {
         // What he has refused he eats now, after all.
-        if (currentCustomer is { IsHoldingProp: true } || !CanGive(zindle) && !CanGive(grandpa)) return;
+        if (currentCustomer is not { IsHoldingProp: false } customer) return;
+        if (!CanGive(zindle) && !CanGive(grandpa))
+        {
+            if (isSceneWaiting && !customer.IsSatisfied) ThinkOfFood(customer);
+            return;
+        }
         ZindleShopKeeperTottle giver = CanGive(zindle) ? zindle : grandpa;
-        currentCustomer!.TurnTo(giver.Transform);
-        TakePropToTottle(giver, currentCustomer);
+        customer.TurnTo(giver.Transform);
+        TakePropToTottle(giver, customer);
     }
 
     private void HandleZindleTap(ITouchable touchable) => HandsOverWhenTapped(zindle);

@@ -6,7 +6,7 @@ namespace Mabbo.GrandpaHobbinsGarden;
 /// </summary>
 public sealed partial class MarketStallSceneController : AbstractSceneController<MarketStallSceneController>
 {
-    private const float watching = 10, bubbleChance = .33f, jumpLaughChance = .33f;
+    private const float watching = 10, jumpLaughChance = .33f;
     private const int enoughTreeTaps = 4;
 
     public ZindleShopKeeperFoodThoughtMappings foodThoughtMappings;
@@ -75,7 +75,7 @@ public sealed partial class MarketStallSceneController : AbstractSceneController
         if (!isSceneWaiting) return;
         treeTapCount = 0;
         if (seller == null) TottleStandPoint.CallStrays(Scene);
-        if (!isThoughtBubbleOnCooldown && Dice.Value < bubbleChance && currentCustomer is { IsSatisfied: false } customer && isCustomerInScene)
+        if (!isThoughtBubbleOnCooldown && currentCustomer is { IsSatisfied: false } customer && isCustomerInScene)
         {
             isThoughtBubbleOnCooldown = true;
             ThinkOfFood(customer);

@@ -24,7 +24,11 @@ public class ZindleShopKeeperCustomer : ZindleShopKeeperTottle
 
     public bool IsFoodItemCorrect(ZindleShopKeeperFood food) => food.Type == TargetFoodType;
 
-    public void Think(Sprite picture) => thoughtBubble.Think(picture, thinking);
+    public void Think(Sprite picture)
+    {
+        // Quick taps would only make it flicker.
+        if (!thoughtBubble.group.Active) thoughtBubble.Think(picture, thinking);
+    }
 
     public override void TakeBody(FigureBody body)
     {
