@@ -27,8 +27,8 @@ public static class BuildingPlaces
             brick.attachPointVariations.Add(new() { Name = foot.ToString(), BaseTypeID = foot,
                 BuildAttachPoints = [.. PlacesFor(sockets).Select(x => places[x])] });
 
-        // Figures stand on the studs: between them one would not see their boots.
-        var forFigures = parts.Spot("AttachPoints_Tottle", new(0, Bricks.StudHeight, 0));
+        // Figures stand on the front studs: between them one would not see their boots, and further back a wall beside them would hide half a face.
+        var forFigures = parts.Spot("AttachPoints_Tottle", new(0, Bricks.StudHeight, -.5f));
         brick.attachPointVariations.Add(new() { Name = "Figures", BaseTypeID = BaseType.Tottle,
             BuildAttachPoints = [.. studs.Select(x => Place(x, forFigures, yaw: 180))] });
 

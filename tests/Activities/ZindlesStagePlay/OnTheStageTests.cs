@@ -212,7 +212,7 @@ public sealed class OnTheStageTests : IDisposable
     {
         var tobble = OnStage("Tobble");
         game.Finger.Press(tobble);
-        game.Finger.MoveTo(Seen(-4.5f, 1.5f), seconds: 1);
+        game.Finger.MoveTo(Seen(-4.5f, 1.3f), seconds: 1);
         game.Run(seconds: .4f);
         game.Finger.Lift();
         game.Run(seconds: 1);
