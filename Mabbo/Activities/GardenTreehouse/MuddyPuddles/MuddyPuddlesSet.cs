@@ -23,6 +23,8 @@ public sealed class MuddyPuddlesSet : SceneSet
         // One beside the other: between them one sees who is behind. A finger finds them from the middle too.
         foreach (var place in scene.PuddleLarge.attachPoints) place.snapDistance = .24f;
         scene.Screen = set.Place(PaintScreen.Template);
+        // Whoever does not wipe it away soon sees the children again.
+        scene.Screen.lifetimeLarge = 1.8f;
 
         Plant(set);
         set.Place(ScreenCrosserHelicopter.With(Hobbins.Grandpa), new(0, 5.4f, 11), scale: .8f).activeSceneCheckObject = scene;
