@@ -69,6 +69,7 @@ public class GrowingItemBaseSunflower : GrowingItemBase
     public PouringTarget changingPouringTarget;
 
     private GrowingStages growingStage;
+    private bool hasWithered;
     private Vector3 pouringTargetOffset;
     private Routine? brickRoutine;
 
@@ -81,6 +82,8 @@ public class GrowingItemBaseSunflower : GrowingItemBase
     protected override void Awake()
     {
         base.Awake();
+        OnGrowFlower += (_, _) => hasWithered = false;
+        OnWitherFlower += (_, _) => hasWithered = true;
         OnGrowFlower += UpdateGrowingStage;
         OnGrowFlower += UpdatePouringHeight;
         OnWitherFlower += UpdateGrowingStage;
@@ -134,8 +137,8 @@ public class GrowingItemBaseSunflower : GrowingItemBase
         SetGrowingStage(GrowingStages.Stage2);
     }
 
-    /// <summary>In full bloom it stays until a butterfly has come from the far side and settled on it.</summary>
-    protected override IEnumerator WitherRoutine => Utils.DoAfter(IsAtMaxHeight ? bloomTime : witherDelay, Wither);
+    /// <summary>What has grown waits for the next can of a slow child, and in full bloom for a butterfly from the far side.</summary>
+    protected override IEnumerator WitherRoutine => Utils.DoAfter(hasWithered ? witherDelay : bloomTime, Wither);
 
     protected override GrowingItem CreateNewGrowingItem() => Create(growingItemTemplates[CurrentItems.Count switch { 0 => 0, 3 => 2, _ => 1 }]);
 
