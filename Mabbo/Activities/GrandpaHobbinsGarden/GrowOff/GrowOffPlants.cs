@@ -6,12 +6,13 @@ internal static class GrowOffPlants
     public static readonly Model Seed = new("Pumpkin seed", kit => kit
         .Paint(Palette.Cream, .6f).At(0, 0, 0).Ball(.24f, .34f, .12f, 6).Paint(Palette.Butter, .6f).At(0, .02f, 0).Ball(.17f, .26f, .135f, 6));
 
-    /// <summary>Two fat seed leaves on a stem.</summary>
+    /// <summary>Two fat seed leaves on a stem, darker than the lawn behind them, that lean towards the child.</summary>
     public static readonly Model SmallSeedling = new("Small pumpkin plant", kit =>
     {
-        kit.Paint(Palette.Leaf, .45f).At(0, 0, 0).Tube(ModelKit.Curve(new(0, -.2f, 0), new(.06f, .3f, 0), new(0, .62f, 0)), .09f, 9);
+        kit.Paint(Palette.Fern, .45f).At(0, 0, 0).Tube(ModelKit.Curve(new(0, -.2f, 0), new(.06f, .3f, 0), new(0, .66f, 0)), .12f, 9);
         foreach (int side in new[] { -1, 1 })
-            kit.Paint(0x7FD05C, .5f).At(side * .36f, .76f, 0, roll: side * 24).Ball(.40f, .09f, .27f, 5).Paint(Palette.Leaf, .4f).At(side * .36f, .83f, 0, roll: side * 24).Ball(.28f, .04f, .05f, 3);
+            kit.Group(ModelKit.PlaceOf(new(side * .46f, .9f, 0), pitch: -50, roll: side * 24), () => kit
+                .Paint(Palette.Fern, .5f).At(0, 0, 0).Ball(.54f, .12f, .36f, 6).Paint(0x7FD05C, .4f).At(0, .1f, 0).Ball(.38f, .05f, .06f, 3));
     });
 
     /// <summary>Vines with broad leaves and a yellow blossom that curl over the mound.</summary>
