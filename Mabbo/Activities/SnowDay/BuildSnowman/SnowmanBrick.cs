@@ -61,7 +61,7 @@ public sealed record SnowmanBrick(string Name, BaseType Foot, int Width, float H
         if (!HasStuds) component.attachPointVariations.Clear();
         else if (Width == 1)
             component.attachPointVariations.Find(places => places.BaseTypeID == BaseType.Tottle)!.BuildAttachPoints =
-                [parts.Add<BuildASnowmanSinglePegAttachPoint>("Single peg", new(0, Height, 0), yaw: 180)];
+                [parts.Add<BuildASnowmanSinglePegAttachPoint>("Single peg", new(0, Height + Bricks.StudHeight, -.5f), yaw: 180)];
     });
 
     private static void Buttons(ModelKit kit, params float[] heights)
