@@ -63,7 +63,7 @@ public class GrowingItemBaseSunflower : GrowingItemBase
 
     /// <summary>The brick on which the flower stands.</summary>
     public Transform brickBaseGroup;
-    public float bloomTime = 18;
+    public float bloomTime = 24;
     public DiggingMound dirtMoundGroup;
     /// <summary>Stays at the top of the flower.</summary>
     public PouringTarget changingPouringTarget;
