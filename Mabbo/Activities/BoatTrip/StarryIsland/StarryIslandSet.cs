@@ -54,7 +54,7 @@ public sealed class StarryIslandSet : SceneSet
             (VO.bot_grandpa_dream_vroom, SFX.bot_dream_train), (VO.bot_grandpa_dream_food, SFX.bot_dream_jesk),
             (VO.bot_grandpa_dream_woah, SFX.bot_dream_frog), (VO.bot_grandpa_dream_woo, SFX.bot_dream_pirate_hat),
         ];
-        (scene.zindleSleepRotation, scene.grandpaSleepRotation) = (new(20, 150, 0), new(20, 215, 0));
+        (scene.zindleSleepRotation, scene.grandpaSleepRotation) = (new(20, 150, 0), new(31, 215, 0));
 
         var shooting = scene.shootingStarController = set.Place<ShootingStarController>();
         shooting.oneshotAudio = shooting.Transform.Add<AudioPlayer>(player => player.oneshotSFX = SFX.bot_shootingstar);
@@ -83,7 +83,7 @@ public sealed class StarryIslandSet : SceneSet
         place.shouldTriggerSit = true;
         var sleeper = set.Figure<StarryIslandTottle>(figure, at);
         place.attachedItem = sleeper;
-        set.Place(StarryBed.Of(cloth, cushion, figure == Hobbins.Grandpa ? 1.15f : 1), at with { Y = 0 }, yaw);
+        set.Place(StarryBed.Of(cloth, cushion, figure == Hobbins.Grandpa ? 1.35f : 1), at with { Y = 0 }, yaw);
         var head = at - 1.6f * Vector3.Transform(Vector3.UnitZ, Motion.Yaw(yaw));
         var dream = set.Place(SceneEffects.Dream, head + new Vector3(.6f, 1.7f, .3f));
         dream.PlaysAtOnce = false;
