@@ -35,28 +35,30 @@ public sealed class NaptimeStarProjector : BaseProp, INaptimeInteractable, IVisi
         parts.With<InHand>(held => (held.look, held.place) = (look, new(0, -.6f, .1f)));
         projector.visibilityRenderer = parts.Add(brick, under: look).Get<Renderer>()!;
         (projector.darkDome, projector.lightDome) = (parts.Add(dome, under: look), parts.Add(shiningDome, under: look));
-        projector.glowParticleSystem = parts.Add<ParticleSystem>("Glow", new(0, 1.2f, 0), under: look);
-        projector.sparklesParticleSystem = parts.Add<ParticleSystem>("Sparkles", new(0, 1.3f, 0), under: look);
-        Rise(projector.glowParticleSystem, rate: 1.2f, size: (.2f, .34f), speed: (.7f, 1.1f), angle: 30);
-        Rise(projector.sparklesParticleSystem, rate: 3, size: (.08f, .16f), speed: (1.2f, 2.2f), angle: 50);
+        // On both sides they rise past the face of whoever holds it.
+        projector.glowParticleSystem = Rise("Glow", side: -1, rate: 1.2f, size: (.2f, .34f), speed: (.7f, 1.1f));
+        projector.sparklesParticleSystem = Rise("Sparkles", side: 1, rate: 3, size: (.08f, .16f), speed: (1.2f, 2.2f));
         (projector.holdPosition, projector.dragRotation, projector.draggingPlane) = (HoldPosition.BothHands, new(0, 180, 0), new(0, 0, NapTimeSet.FRONT));
         parts.TouchBox(new(0, .75f, 0), new(1.6f, 1.7f, 1.2f));
         foreach (string loop in new[] { SFX.vyb_starlight_projection_loop_01, SFX.vyb_starlight_projection_loop_02 })
             projector.audioLoops.Add(parts.With<AudioPlayer>(player => player.oneshotSFX = loop));
 
-        void Rise(ParticleSystem stars, float rate, Spread size, Spread speed, float angle)
+        ParticleSystem Rise(string name, int side, float rate, Spread size, Spread speed)
         {
+            var stars = parts.Add<ParticleSystem>(name, new(side * .8f, .9f, 0), under: look);
+            stars.Direction = Vector3.Normalize(new(side * .5f, 1, 0));
             stars.Mesh = spark.Mesh;
             stars.Colours = [starlight, 0xBFD4FF, 0xFFC8DC];
             stars.PlaysAtOnce = false;
             stars.RateOverTime = rate;
             stars.Size = size;
             stars.Speed = speed;
-            stars.Angle = angle;
+            stars.Angle = 12;
             stars.Lifetime = (1.6f, 2.6f);
             stars.Spin = (-60, 60);
             stars.Drag = .3f;
             stars.SizeOverLife = new Curve((0, 0), (.2f, 1), (.7f, 1), (1, 0));
+            return stars;
         }
     });
 
