@@ -36,6 +36,7 @@ public static partial class MotionExtensions
         // A balloon hangs on a string, and comes by itself.
         if (item.AttachPoint != point || thing.Parent is not { } end || thing.Get<Balloon>() != null) return;
         float hop = MathF.Abs(from.Y - thing.Position.Y) > step ? height : 0;
+        var grip = thing.LocalPosition;
         Go(0);
         Tweens.Run(0, 1, seconds, Go, Ease.InOutSine, item).While(IsStillThere).OnKill(() =>
         {
@@ -45,7 +46,7 @@ public static partial class MotionExtensions
         bool IsStillThere() => thing.Parent == end && item is not AbstractTouchable { IsDragging: true };
 
         void Go(float way) =>
-            thing.SetPlace(Vector3.Lerp(from, end.Position, way).Add(y: 4 * hop * way * (1 - way)), Quaternion.Slerp(turned, end.Rotation, way));
+            thing.SetPlace(Vector3.Lerp(from, end.ToWorld(grip), way).Add(y: 4 * hop * way * (1 - way)), Quaternion.Slerp(turned, end.Rotation, way));
     }
 
     /// <summary>Lets a figure jump off its seat, towards the viewer.</summary>

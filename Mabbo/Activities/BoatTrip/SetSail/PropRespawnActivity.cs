@@ -1,13 +1,22 @@
 namespace Mabbo.BoatTrip;
 
-/// <summary>Brings back what has rolled out of the picture, also what was lost while the scene was away.</summary>
+/// <summary>Brings back what has rolled out of the picture or lies in its edge, also what was lost while the scene was away.</summary>
 public class PropRespawnActivity : PropRespawnController
 {
+    /// <summary>From the middle of a thing to the edge of the picture: nearer it is cut off there.</summary>
+    private const float margin = .45f;
+
     public override void OnTransitionComplete()
     {
         base.OnTransitionComplete();
         foreach (var prop in respawnableProps.OfType<SetSailProp>().ToArray())
             if (!prop.IsVisible) prop.HandleVisibilityChanged(false);
+    }
+
+    protected override bool IsOutsideXBounds(BaseProp prop)
+    {
+        float x = prop.Transform.Position.X, cut = prop is SetSailProp { IsLyingStill: true } ? margin : 0;
+        return x < Utils.ScreenLeftPosition(Camera.Main, prop.Transform).X + cut || x > Utils.ScreenRightPosition(Camera.Main, prop.Transform).X - cut;
     }
 
     protected override bool IsOutsideBounds(BaseProp prop) => prop is not SetSailProp { IsBusy: true } && base.IsOutsideBounds(prop);

@@ -32,10 +32,11 @@ public class SetSailProp : WobblingTowerProp, IVisibilityChangeHandler, IResetab
 
     public event Action<SetSailProp, bool>? OnVisibilityChanged;
 
-    /// <summary>Hands take it by the middle of its sides: above it one sees the smile of whoever carries it.</summary>
-    private Vector3 Grip => towerAttachPoint.Transform.LocalPosition / 2;
+    /// <summary>Hands take it high up on its sides: above it one sees the smile of whoever carries it.</summary>
+    private Vector3 Grip => towerAttachPoint.Transform.LocalPosition * .85f;
 
     public bool IsVisible => visibilityRenderer.IsVisible;
+    public bool IsLyingStill => !rBody.IsKinematic && rBody.Velocity.Length() <= slow;
     public bool IsBehindPier => Transform.Position.Z > pierEdgePosition.Position.Z;
     /// <summary>Somebody has it, or it is on its way; or the camera is, and what has left the picture is not lost yet.</summary>
     public bool IsBusy => IsDragging || IsAttached || flight is { IsRunning: true } || !IsTouchable || SetSailSceneController.Instance is { IsZooming: true };
@@ -108,7 +109,7 @@ public class SetSailProp : WobblingTowerProp, IVisibilityChangeHandler, IResetab
     protected override void HandleTap()
     {
         base.HandleTap();
-        if (!rBody.IsKinematic && rBody.Velocity.Length() <= slow && IsBehindPier && !IsDragging && !IsAttached) Respawn();
+        if (IsLyingStill && IsBehindPier && !IsDragging && !IsAttached) Respawn();
     }
 
     protected override void HandleDragEnd(Finger finger)
