@@ -189,6 +189,7 @@ public partial class ZindlesStagePlaySceneController : AbstractSceneController<Z
     private void HandleElementSpawned(Transform item)
     {
         if (item.Get<ITouchable>() is not { } touchable) return;
+        RevealStage();
         if (touchable is BaseProp prop) stagePlayPropRespawnController.AddProp(prop);
         touchable.OnTap += HandleItemTapped;
         touchable.OnDragBegin += HandleItemDragBegin;
@@ -196,6 +197,14 @@ public partial class ZindlesStagePlaySceneController : AbstractSceneController<Z
         item.Get<BuildComponent>()?.OnClearBuildComponent += HandleElementRemoved;
         // Whoever comes later takes part too.
         if (item.Get<BuildComponentTottle>() is { } figure) AddTottleTapBehaviour([figure]);
+    }
+
+    /// <summary>Behind the closed curtain nobody would see what the child has just taken out.</summary>
+    private void RevealStage()
+    {
+        if (IsFirstPlay || !IsClosed) return;
+        Sounds.Play(SFX.tqz_stage_curtains_open);
+        curtainL.Open(triggerEvent: true);
     }
 
     private void HandleElementRemoved(Transform item)
