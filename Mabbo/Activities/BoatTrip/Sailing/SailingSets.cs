@@ -62,7 +62,7 @@ public sealed class BoatTransition2Set : SailingSet<BoatTransition2SceneControll
     protected override void BuildNearShore(SetBuilder set, Transform piece, int index) =>
         set.Place(Lighthouse.Template, new(index * 8 - 10, 0, 0), yaw: 180, under: piece);
 
-    protected override IEnumerable<SeaAnimal> PlaceAnimals(SetBuilder set) => [set.Place(Whale, new(-1.6f, -.3f, -4.4f), yaw: 70, scale: .9f)];
+    protected override IEnumerable<SeaAnimal> PlaceAnimals(SetBuilder set) => [set.Place(Whale, new(-1.6f, .1f, -4.4f), yaw: 125, scale: .9f)];
 }
 
 /// <summary>The sun goes down: houses light their windows, and turtles paddle home.</summary>
