@@ -56,7 +56,7 @@ public sealed class NapTimeSet : SceneSet
         set.Place(NaptimeNumberBrick.Of(2, Palette.Sky), new(-6.2f, 0, 1.3f), yaw: 168);
 
         scene.moonLamp = set.Place(MoonLamp.Template, moonPlace);
-        set.Place(RockingThing.Of(Toys.Teddy(), SFX.vyb_couch_ontap, lean: 9), new(-9.2f, 0, 2.2f), yaw: 158, scale: 2.1f);
+        set.Place(RockingThing.Of(Toys.Teddy(), SFX.vyb_couch_ontap, lean: 9), new(-8.6f, 0, 2.2f), yaw: 158, scale: 1.7f);
         set.Place(RockingThing.Of(Furniture.Painting(Palette.Sunflower), SFX.vyb_wall_painting_ontap, lean: 7), new(7.2f, 5.9f, Rooms.Back - .05f), yaw: 180);
 
         // The baby.
