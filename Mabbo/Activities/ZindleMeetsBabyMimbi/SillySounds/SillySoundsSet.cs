@@ -35,7 +35,7 @@ public sealed class SillySoundsSet : SceneSet
 
         var scene = set.Place<SillySoundsSceneController>();
         scene.timeoutTouchables.Add(set.Place(RockingThing.Of(Furniture.Bookcase(), SFX.emb_brick_click, lean: 2), new(10.6f, 0, 4.1f), yaw: 180));
-        scene.timeoutTouchables.Add(set.Place(RockingThing.Of(Toys.Teddy(), SFX.vyb_couch_ontap, lean: 9), new(-9.6f, 0, 2.6f), yaw: 160, scale: 2));
+        scene.timeoutTouchables.Add(set.Place(RockingThing.Of(Toys.Teddy(), SFX.vyb_couch_ontap, lean: 9), new(-9, 0, 2.6f), yaw: 160, scale: 1.65f));
         for (int row = 0; row < scene.brickDimensions.Y; row++)
             for (int column = 0; column < scene.brickDimensions.X; column++)
                 scene.sequenceBricks.Add(set.Place(SequenceBrick.Of(rainbow[row + column], beat: column + 1, sounds[scene.sequenceBricks.Count]),
