@@ -13,29 +13,11 @@ public class VodoRiderCamera : BaseProp
 
     public VodoRiderController vodoRiderController;
 
-    public override void HandleAttachedToPoint(AttachPoint point)
-    {
-        base.HandleAttachedToPoint(point);
-        if (point is PropHoldPoint hand && hand.TryGetTarget<MabboTottle>(out var holder))
-            vodoRiderController?.PhotoEffect.photographer = holder.Transform;
-    }
-
-    public override void HandleDetachedFromPoint(AttachPoint point)
-    {
-        base.HandleDetachedFromPoint(point);
-        vodoRiderController?.PhotoEffect.photographer = null;
-    }
-
     protected override void HandleTap()
     {
         base.HandleTap();
         if (AttachPoint is not PropHoldPoint) TakePhoto(this);
     }
 
-    public void TakePhoto(ITouchable _)
-    {
-        // The shutter clicks.
-        Transform.BlendPunchScale(new(.12f, -.18f, .12f), seconds: .35f, vibrato: 4);
-        vodoRiderController.TakePhoto(Transform.Position);
-    }
+    public void TakePhoto(ITouchable _) => vodoRiderController.TakePhoto(this);
 }

@@ -30,6 +30,15 @@ public class VodoRiderController : Component
         StartRoutine(ref cameraIndexRoutine, ResetCameraIndexRoutine());
     }
 
+    /// <summary>With a toy camera: whoever holds it photographs the others.</summary>
+    public void TakePhoto(BaseProp toy)
+    {
+        photoEffect.photographer = toy.AttachPoint is PropHoldPoint hand && hand.TryGetTarget<MabboTottle>(out var holder) ? holder.Transform : null;
+        // The shutter clicks.
+        toy.Transform.BlendPunchScale(new(.12f, -.18f, .12f), seconds: .35f, vibrato: 4);
+        TakePhoto(toy.Transform.Position);
+    }
+
     /// <param name="position">Where the finished picture flies out.</param>
     public virtual void TakePhoto(Vector3 position)
     {

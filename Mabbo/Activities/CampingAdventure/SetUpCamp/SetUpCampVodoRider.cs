@@ -5,12 +5,7 @@ public class SetUpCampVodoRider : SetUpCampProp
 {
     public VodoRiderController vodoRiderController;
 
-    public void TakePhoto(ITouchable _)
-    {
-        // The shutter clicks.
-        Transform.BlendPunchScale(new(.12f, -.18f, .12f), seconds: .35f, vibrato: 4);
-        vodoRiderController.TakePhoto(Transform.Position);
-    }
+    public void TakePhoto(ITouchable _) => vodoRiderController.TakePhoto(this);
 }
 
 /// <summary>Holds whatever is no food, drink or guitar, and takes photos with the camera.</summary>
@@ -18,25 +13,11 @@ public class SetUpCampCameraHolder : AbstractPropHolder
 {
     public override bool IsIntendedForProp(IAttachable heldObject) => true;
 
-    public override void HandlePropHeld()
-    {
-        prop?.OnTap += HandlePropTap;
-        SetPhotographer(tottle.Transform);
-    }
-
-    public override void HandlePropReleased()
-    {
-        prop?.OnTap -= HandlePropTap;
-        SetPhotographer(null);
-    }
+    public override void HandlePropHeld() => prop?.OnTap += HandlePropTap;
+    public override void HandlePropReleased() => prop?.OnTap -= HandlePropTap;
 
     /// <summary>Whoever is tapped with full hands nods.</summary>
     public override bool DidPerformTapReaction() => false;
-
-    private void SetPhotographer(Transform? who)
-    {
-        if (prop is SetUpCampVodoRider camera) camera.vodoRiderController.PhotoEffect.photographer = who;
-    }
 
     private void HandlePropTap(ITouchable touchable)
     {
