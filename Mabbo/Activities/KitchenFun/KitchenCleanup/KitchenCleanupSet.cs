@@ -7,7 +7,7 @@ namespace Mabbo.KitchenFun;
 /// <summary>The kitchen after dinner: four cupboards on the wall, and in front a sink of foam, behind which one sees the face of whoever washes.</summary>
 public sealed class KitchenCleanupSet : SceneSet
 {
-    private const float sinkX = 2.5f, sinkZ = -2.4f, stoolX = 1.95f, stoolZ = -.6f, stoolTop = 1.25f, stage = 1.2f, cupboardY = 3.7f;
+    private const float sinkX = 2.5f, sinkZ = -2.4f, stoolX = 1.95f, stoolZ = -.6f, stoolTop = 1f, stage = 1.2f, cupboardY = 3.7f;
 
     protected override void Build(SetBuilder set)
     {
