@@ -5,7 +5,7 @@ namespace Mabbo.BirthdayParty;
 /// <summary>The candle. A tap lights it, and whoever blows makes it lean over, go out and fly away, back to its place on the table.</summary>
 public sealed class CakeTimeCandle : BaseProp
 {
-    private const float height = 1, breath = .5f, rise = 3.5f, flight = .5f, mostLean = 60;
+    private const float height = 1, breath = .5f, rise = 3.5f, flight = .5f, mostLean = 35;
     private static readonly Colour flameColor = new(1, .92156863f, .015686275f, 1);
 
     private static readonly Model stick = new("Candle", kit =>
