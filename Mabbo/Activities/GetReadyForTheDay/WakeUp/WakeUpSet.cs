@@ -5,7 +5,7 @@ namespace Mabbo.GetReadyForTheDay;
 /// <summary>A bedroom at night: a child asleep on each side, curtains drawn in the middle, and a cuckoo clock that wants to be touched.</summary>
 public sealed class WakeUpSet : SceneSet
 {
-    private static readonly Vector3 clockPlace = new(0, 2.75f, -7.6f);
+    private static readonly Vector3 clockPlace = new(0, 3.1f, -7.6f);
 
     protected override void Build(SetBuilder set)
     {
@@ -46,7 +46,7 @@ public sealed class WakeUpSet : SceneSet
             child.toy.AddHandsOf(scene.zindle.tottle, scene.tobble.tottle, scene.daddyHobbin, scene.mummyHobbin);
         }
 
-        scene.cuckooClock = set.Place(WakeUpCuckooClock.Template, clockPlace, scale: .8f);
+        scene.cuckooClock = set.Place(WakeUpCuckooClock.Template, clockPlace, scale: .72f);
         scene.inputBlocker = set.Place(WakeUpInputBlocker.Template, new(0, 0, -4));
         scene.sceneProps = [scene.curtains, scene.boomBox, nightLight, scene.zindle.wardrobe, scene.tobble.wardrobe, .. BesideWardrobes(set)];
     }
