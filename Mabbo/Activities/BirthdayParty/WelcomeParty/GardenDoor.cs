@@ -32,8 +32,8 @@ public static class GardenDoor
         (door.openRotation, door.cameoOpenRotation) = (new(0, 78, 0), new(0, 104, 0));
         door.doorAttachPoint = parts.Add<AttachPoint>("Doorway", new(width - .1f, 0, 1));
         door.doorAttachPoint.Transform.LocalEulerAngles = door.startAttachPointRotation;
-        door.attachPoint = parts.Add<AttachPoint>("Doormat", new(width + 1, .1f, -3), yaw: 180);
-        parts.Add(Rooms.Rug(1.05f, Palette.Teal, Palette.White, Palette.Teal), new(width + 1, 0, -3));
+        door.attachPoint = parts.Add<AttachPoint>("Doormat", new(width + 1.8f, .1f, -3.2f), yaw: 180);
+        parts.Add(Rooms.Rug(1.05f, Palette.Teal, Palette.White, Palette.Teal), new(width + 1.8f, 0, -3.2f));
         (door.doorOpenSFX, door.doorCloseSFX) = (Sound(SFX.emb_brick_window_open), Sound(SFX.emb_brick_window_close));
 
         AudioPlayer Sound(string id) => parts.With<AudioPlayer>(player => player.oneshotSFX = id);
