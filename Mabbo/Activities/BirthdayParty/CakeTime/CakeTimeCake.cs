@@ -30,7 +30,7 @@ public sealed class CakeTimeCake : BaseProp
         var look = parts.Spot("Look");
         parts.Add(plate, under: look);
         // Else one sees only a head above it.
-        parts.With<InHand>(held => (held.look, held.place, held.size) = (look, new(0, -.15f, 0), .72f));
+        parts.With<InHand>(held => (held.look, held.place, held.size) = (look, new(0, -.15f, 0), .62f));
         var piece = Piece(sponge, cream, icing);
         // The first bites are taken where the child sees them.
         foreach (int turn in new[] { 30, -30, 90, -90, 150, 210 })

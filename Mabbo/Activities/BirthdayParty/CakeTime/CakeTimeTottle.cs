@@ -11,7 +11,7 @@ public sealed partial class CakeTimeTottle : MabboTottle
     private const float lookAtCandle = 5.5f, blowing = 3.5f;
     /// <summary>Nearer to the stool one stands among the feet of whoever sits there. Side by side it shows most.</summary>
     private const float besideStool = 2.1f, depthCounts = .4f;
-    private static readonly Vector3 cakeBeforeBelly = new(0, -.74f, .66f);
+    private static readonly Vector3 cakeBeforeBelly = new(0, -.2f, .74f);
 
     public FigID figID;
     public string blowSound = "";
