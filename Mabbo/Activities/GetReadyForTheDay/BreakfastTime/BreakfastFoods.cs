@@ -23,7 +23,7 @@ internal static class BreakfastFoods
 
     public static readonly ITemplate<BreakfastTimeHealthyFoodProp>
         Banana = Healthy(Foods.Banana, Palette.Sunflower, Palette.Cream, scale: 1.1f, lift: .2f, isLong: true),
-        Apple = Healthy(Foods.Apple(), Palette.Coral, Palette.Cream, scale: 1.25f, lift: 0),
+        Apple = Healthy(Foods.Apple(Palette.Leaf), Palette.Butter, Palette.Leaf, scale: 1.25f, lift: 0),
         Strawberry = Healthy(Foods.Strawberry, 0xEE3F4C, Palette.Pink, scale: 1.1f, lift: 0);
 
     private static ITemplate<BreakfastTimeFoodProp> PancakeOf(string name, Action<ModelKit> topping)
