@@ -17,7 +17,7 @@ public class BusyBathroomTottle : MabboTottle
     {
         set
         {
-            foreach (var hand in new[] { BodyPart.HandLeft, BodyPart.HandRight }) body.Stain(hand, WashingModels.Mud, Colour.White, value ? 1 : 0);
+            foreach (var hand in new[] { BodyPart.HandLeft, BodyPart.HandRight }) body.Stain(hand, WashingModels.FingerPaint, Colour.White, value ? 1 : 0);
         }
     }
 

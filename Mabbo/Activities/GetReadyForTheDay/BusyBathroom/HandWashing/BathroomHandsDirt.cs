@@ -1,6 +1,6 @@
 namespace Mabbo.GetReadyForTheDay;
 
-/// <summary>Mud on the hands. It goes while the child pulls at a hand, and for a moment after each tap.</summary>
+/// <summary>Paint on the hands. It goes while the child pulls at a hand, and for a moment after each tap.</summary>
 public class BathroomHandsDirt : InterfacePart
 {
     private const float tapCounts = .5f, interval = .15f;
@@ -10,7 +10,7 @@ public class BathroomHandsDirt : InterfacePart
     /// <summary>So long must one rub.</summary>
     public float durationToCleanDirt = 3;
     public HandsController hands;
-    /// <summary>Of fresh mud.</summary>
+    /// <summary>Of fresh paint.</summary>
     public Colour referenceColor = Colour.White;
 
     private float handTimer;

@@ -47,7 +47,7 @@ public static class HandWashingCloseUp
             var one = area.Add<IndividualHandController>();
             one.palm = parts.Place("Palm", area);
             one.skin = parts.Toy(WashingModels.Hand(thumb: side), one.palm, hand).Get<Renderer>()!;
-            one.skin.Set("_SecondaryTex", WashingModels.Mud);
+            one.skin.Set("_SecondaryTex", WashingModels.FingerPaint);
             one.sleeve = parts.Toy(WashingModels.Sleeve, one.palm, hand).Get<Renderer>()!;
             var sparkles = one.sparkleParticleSystem = parts.Add(SceneEffects.Glitter, new(0, 40, -140), under: one.palm);
             (sparkles.PlaysAtOnce, sparkles.Loops, sparkles.Duration) = (false, false, 2);

@@ -41,12 +41,12 @@ internal static class WashingModels
         }
     });
 
-    /// <summary>What the garden leaves on a hand. It is printed on the fur, all over.</summary>
-    public static readonly Picture Mud = new(512, 512, canvas =>
+    /// <summary>What painting leaves on a hand. It is printed on the fur, all over.</summary>
+    public static readonly Picture FingerPaint = new(512, 512, canvas =>
     {
         var dice = new Random(11);
         using var paint = new SKPaint { IsAntialias = true };
-        foreach (var (colour, count, largest) in new[] { (0xFF9A6238u, 34, 46), (0xFF7C4527, 30, 38), (0xFF5F341D, 12, 15) })
+        foreach (var (colour, count, largest) in new[] { (0xFF000000 | Palette.Sky, 16, 34), (0xFF000000 | Palette.Berry, 16, 32), (0xFF000000 | Palette.Leaf, 14, 30) })
         {
             paint.Color = new(colour);
             for (int i = 0; i < count; i++)
@@ -56,7 +56,7 @@ internal static class WashingModels
             }
         }
     })
-    { Name = "mud on a hand" };
+    { Name = "paint on a hand" };
 
     /// <summary>A dollop of foam, one wide.</summary>
     public static Model Foam(int seed) => Model.Shared("Dollop of foam", seed, kit =>
