@@ -26,7 +26,7 @@ public static class ThingsForTheDay
         foreach (int x in new[] { -1, 1 })
         {
             kit.Paint(Palette.Berry, .7f).At(x * .34f, .48f, -.12f).Drum(.27f, .9f, .08f, 22, 2).At(x * .34f, .2f, .16f).Ball(.28f, .22f, .42f, 6);
-            kit.Paint(Palette.White).At(x * .34f, .9f, -.12f).Drum(.3f, .14f, .05f, 22, 2).At(x * .34f, .04f, .1f).Box(.56f, .1f, .94f, .05f, 2);
+            kit.Paint(Palette.White).At(x * .34f, .9f, -.12f).Drum(.3f, .14f, .05f, 22, 2).At(x * .34f, 0, .1f).Slab(Outline.RoundRect(.54f, .92f, .26f), .1f, .04f);
             kit.Paint(Palette.Sunflower).At(x * .34f, .5f, .15f).Ball(.09f, .09f, .04f, 3);
         }
     });
