@@ -46,7 +46,10 @@ internal static class BreakfastFoods
         where T : BreakfastTimeFryingPanFoodComponent, new() => new(name, (food, parts) =>
     {
         var group = parts.Spot("Dances");
-        look(parts.With<T>(cooked => cooked.group = group), parts, group);
+        var held = parts.Spot("Held", under: group);
+        look(parts.With<T>(cooked => cooked.group = group), parts, held);
+        // On the hand: one sees who holds it.
+        parts.With<InHand>(hand => (hand.look, hand.place) = (held, new(0, .24f, 0)));
         MakeEdible(food, parts, colour, other);
     });
 
