@@ -58,22 +58,15 @@ internal static class ShopFront
             kit.At(0, 0, 0).Lathe(20, Outline.Fillet([new(0, 0), new(.32f, 0), new(.32f, .66f), new(.22f, .78f), new(0, .78f)], .1f, 3, closed: false)).Paint(Palette.White, .6f, glow).At(0, .75f, 0).Cylinder(.27f, .18f, .06f, 18);
     }
 
-    /// <summary>For fruit before the windows.</summary>
-    private static readonly Model bench = new("Fruit bench", kit =>
-    {
-        kit.Paint(Palette.Wood, .4f).At(0, .86f, 0).Box(4.9f, .16f, 1.5f, .07f, 2);
-        for (int i = 0; i < 7; i++) kit.Paint(i % 2 == 0 ? Palette.Teal : Palette.White, .4f).At((i - 3) * .69f, .43f, .6f).Box(.68f, .78f, .14f, .06f, 2);
-    });
-
     private static readonly Model petal = new("Petal", kit => kit.Paint(Palette.Pink, .4f).At(0, 0, 0).Ball(.5f, .08f, .3f, 3));
 
     public static void Build(SetBuilder set)
     {
         set.Place(shop, new(0, 0, 6.5f), yaw: 180);
-        foreach (float x in new[] { -6.9f, 6.9f }) set.Place(bench, new(x, 0, 5), yaw: 180);
+        // On the ground: higher up the fruit would sit on the heads of those who stand before it.
         (float, Model, float)[] crates =
             [(-8.05f, Foods.Apple(), 1.25f), (-5.75f, Foods.Pumpkin, .8f), (5.75f, Foods.Apple(Palette.Leaf), 1.25f), (8.05f, Foods.Strawberry, 1.25f)];
-        foreach (var (x, fruit, size) in crates) set.Place(Stock.Crate(fruit, size), new(x, .94f, 5), yaw: 180);
+        foreach (var (x, fruit, size) in crates) set.Place(Stock.Crate(fruit, size), new(x, 0, 5), yaw: 180);
         set.Place(BuildASupermarketTappableSign.Template, new(-10.2f, 0, 1.2f));
         foreach (var (x, z, colour) in new[] { (-13.2f, 1.8f, Palette.Pink), (12.6f, 1.6f, Palette.Sunflower) })
             set.Place(TappableBush.Of(Plants.Bush(Palette.Fern, colour)), new(x, 0, z), yaw: 180, scale: .9f);
