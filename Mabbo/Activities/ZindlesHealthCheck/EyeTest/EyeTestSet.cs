@@ -44,6 +44,7 @@ public sealed class EyeTestSet : SceneSet
         scene.chairAttachPoint.attachedItem = scene.patients[0];
 
         var bubble = set.Place(EyetestThoughtBubble.Template, new(chairX + .65f, 6.3f, chairZ), scale: .88f);
+        bubble.seat = scene.chairAttachPoint;
         var game = scene.eyetestMinigame = set.Place(EyetestWindow.Template, new(0, 5, 0));
         (scene.thoughtBubble, game.thoughtBubble, game.worldTargetSlot) = (bubble, bubble, bubble.thoughtSlotTransform);
         (game.glass.figures, game.glass.chartOnTheWall) = ([scene.drTottle, .. scene.patients], scene.eyetestChart);

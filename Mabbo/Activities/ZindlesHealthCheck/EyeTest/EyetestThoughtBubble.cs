@@ -23,6 +23,8 @@ public class EyetestThoughtBubble : AbstractTouchable
     public SpriteRenderer thoughtRenderer;
     /// <summary>Where a dragged target starts.</summary>
     public Transform thoughtSlotTransform;
+    /// <summary>Below it. Whoever is carried off takes the thought along, and brings it back.</summary>
+    public AttachPoint seat;
 
     private EyetestTargetTouchable? target;
     private Camera mainCamera;
@@ -35,6 +37,8 @@ public class EyetestThoughtBubble : AbstractTouchable
         base.Awake();
         group.Active = false;
         mainCamera = Camera.Main;
+        seat.OnItemAttached += (_, _) => ShowThought();
+        seat.OnItemDetached += (_, _) => ShowThought();
     }
 
     protected override void OnDestroy()
@@ -46,8 +50,8 @@ public class EyetestThoughtBubble : AbstractTouchable
     public void Think(EyetestTargetTouchable newTarget)
     {
         LetGo();
-        group.Active = true;
         target = newTarget;
+        ShowThought();
         target.OnReturnToOrigin += HandleTargetReturned;
         thought = new(target.Image.Picture!);
         RefreshThoughtBubble(withAnimation: true);
@@ -102,6 +106,8 @@ public class EyetestThoughtBubble : AbstractTouchable
         IsDraggable = false;
         target?.ExternalDragEnd(finger, Slot);
     }
+
+    private void ShowThought() => group.Active = target != null && seat.Attached != null;
 
     private void HandleTargetReturned() => RefreshThoughtBubble(withAnimation: false);
 
