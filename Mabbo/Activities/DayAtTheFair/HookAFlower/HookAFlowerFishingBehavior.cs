@@ -122,12 +122,16 @@ public class HookAFlowerFishingBehavior : Component
 
     private void Pull()
     {
-        if (!tottle.TrySetState(new FishingPullCatch(new FishingHoldingCatchIdle()))) return;
+        if (!tottle.TrySetState(new FishingPullCatch(new FishingHoldingCatchIdle(), ShowCatch))) return;
         Sounds.Play(SFX.daf_fishing_pull_stretch, Transform);
         fishingController.PullingStarted();
         FishingState = FishingStates.None;
         ChangeStateAfter("Fishing-PullCatch", FishingStates.WaitingToCollect);
     }
+
+    /// <summary>Turned to the child, with neither rod nor flower before its face.</summary>
+    private void ShowCatch() => tottle.WhenIdle(() => tottle.TrySetState(new HookAFlowerTurnToState(Camera.Main, HoldCatch)));
+    private void HoldCatch() => tottle.WhenIdle(() => tottle.TrySetState(new FishingHoldingCatchIdle()));
 
     private void Collect()
     {

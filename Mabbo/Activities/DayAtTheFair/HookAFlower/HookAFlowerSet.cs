@@ -86,7 +86,7 @@ public sealed class HookAFlowerSet : SceneSet
             (rod, set.Place(HookAFlowerFishingHook.Template), scene.sequenceController);
         // The rod leans out past the right hand: it points to the left when the face is turned to the child.
         (fishing.turnToLeftTransform, fishing.turnToRightTransform) =
-            (set.Spot("Cast to the left", new(1.6f, 0, -6.35f)), set.Spot("Cast to the right", new(2.4f, 0, -5)));
+            (set.Spot("Cast to the left", new(2.8f, 0, -8.4f)), set.Spot("Cast to the right", new(4.4f, 0, -3.5f)));
     }
 
     private static HookAFlowerFishingTottle Fisher(SetBuilder set, HookAFlowerController scene, Figure figure)
