@@ -61,9 +61,10 @@ public class FacePaintingChair : AbstractTappable
             return;
         }
         if (GlobalAudio.ShouldPlayBackgroundMusic) Sounds.Play(FACE_PAINT_MUSIC_ID);
-        // A photo would lie between the mirror and the face in it.
-        photoEffect.ClearPhotos();
         facePaintingPanel.Open(sitter);
+        // A photo would lie between the mirror and the face in it, also while it leaves: the mirror takes its place at once.
+        photoEffect.Transform.Active = false;
+        photoEffect.Transform.Active = true;
     }
 
     public void OnFacePaintingClosed()
