@@ -11,16 +11,17 @@ public sealed class FarWheel : AbstractTappable
     private static readonly uint[] colours =
         [Palette.Coral, Palette.Sunflower, Palette.Teal, Palette.Pink, Palette.Sky, Palette.Lavender, Palette.Tangerine, Palette.Berry];
 
+    /// <summary>Before the wheel, where the ground is flat: behind it the legs would end in the hill.</summary>
     private static readonly Model frame = new("Frame of the wheel", kit =>
     {
-        foreach (int side in new[] { -1, 1 }) kit.Paint(Palette.Navy).At(0, 0, -.7f).Tube([new(side * 2.3f, -.4f, 0), new(0, hub, 0)], .2f, 10);
+        foreach (int side in new[] { -1, 1 }) kit.Paint(Palette.Navy).At(0, 0, .85f).Tube([new(side * 2.3f, -.4f, 0), new(0, hub, 0)], .2f, 10);
     });
 
     private static readonly Model rim = new("Big wheel", kit =>
     {
         kit.Paint(Palette.White).At(0, 0, 0).Tube(ModelKit.Path(48, t => radius * new Vector3(MathF.Cos(t * MathF.Tau), MathF.Sin(t * MathF.Tau), 0)), .15f, 8, 0);
         for (int i = 0; i < colours.Length; i++) kit.Paint(colours[i]).At(0, 0, 0).Tube([default, new(radius * Seat(i), 0)], .09f, 8);
-        kit.Paint(Palette.Sunflower, .6f).At(0, 0, .16f).Extrude(Outline.Star(.8f), .36f, .12f, 3);
+        kit.Paint(Palette.Sunflower, .6f).At(0, 0, 1.1f).Extrude(Outline.Star(.8f), .36f, .12f, 3);
     });
 
     private static readonly Model[] gondolas = [.. colours.Select(colour => new Model("Gondola", kit => kit
