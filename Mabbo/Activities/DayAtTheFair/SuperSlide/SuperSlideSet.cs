@@ -170,7 +170,7 @@ public sealed class SuperSlideSet : SceneSet
         set.Place(FairTents.BigTop(Palette.Berry), new(-8.4f, 0, 9.4f), yaw: 170, scale: 1.1f);
         set.Place(FairTents.BigTop(Palette.Teal, pennant: Palette.Coral), new(-16, 0, 8.6f), yaw: 160, scale: 1.2f);
         set.Place(FairTents.BigTop(Palette.Sky, pennant: Palette.Tangerine), new(16.4f, 0, 9), yaw: 200, scale: 1.1f);
-        foreach (var (x, y, half) in new[] { (foot.X - 5.05f, 7.65f, 5.2f), (foot.X + 5.05f, 5.65f, 4.6f) })
+        foreach (var (x, y, half) in new[] { (foot.X - 4.7f, 8.2f, 5.2f), (foot.X + 5.05f, 5.65f, 4.6f) })
         {
             float side = MathF.Sign(x - foot.X);
             set.Place(Buildings.Bunting(half * 2, 10, 1), new(x + side * half, y, foot.Z + .6f), yaw: 180);
