@@ -99,7 +99,12 @@ public class BuildASupermarketTottle : BrickBuildingTottle
         WhenIdle(() => Stroll(strollTime, doAlways: StopRolling));
     }
 
-    public void Stroll(float seconds, Action? doAlways = null) => Wander(seconds, doOnComplete: () => WhenIdle(ShowTrolley), doAlways: doAlways);
+    public void Stroll(float seconds, Action? doAlways = null) => Wander(seconds, doAlways: doAlways, doOnComplete: () => WhenIdle(() =>
+    {
+        if (IsHoldingProp) ShowTrolley();
+        // The hoover has taken it on the way: it goes where it hides nobody.
+        else Get<BuildComponentTottle>()!.RunBackOnScreen();
+    }));
 
     /// <summary>The handle of a trolley at the edge is beside the picture: nobody stays there with it.</summary>
     public void ComeIntoPicture()
