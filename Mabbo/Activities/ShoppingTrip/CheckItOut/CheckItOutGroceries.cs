@@ -3,8 +3,7 @@ namespace Mabbo.ShoppingTrip;
 /// <summary>What comes out of the trolley, and what Daddy would like to add.</summary>
 public static class CheckItOutGroceries
 {
-    // Lower than the rest: they are as tall as the face that they would hide.
-    public static readonly Template<CheckItOutProp> Teddy = CheckItOutProp.Of(Toys.Teddy(), .88f, lift: .3f),
+    public static readonly Template<CheckItOutProp> Teddy = CheckItOutProp.Of(Toys.Teddy(), .88f),
         Dino = CheckItOutProp.Of(Goods.Dinosaur, .78f, lift: .25f);
 
     public static readonly IReadOnlyList<Template<CheckItOutProp>> Groceries =

@@ -8,8 +8,8 @@ public class CheckItOutProp : BaseProp, IStackableProp, IVisibilityChangeHandler
     private const float throwTime = .65f, throwArc = 2.1f, throwDelay = .4f, narrowest = .75f, tapLean = 12;
     private const float hopHeight = .5f, hopTime = .3f, besideTower = 1.1f, aboveTower = .8f;
 
-    /// <param name="lift">How high one holds it.</param>
-    public static Template<CheckItOutProp> Of(Model look, float scale = 1, float lift = .55f) => new(look.Name, (prop, parts) =>
+    /// <param name="lift">How high one holds it: beside the chest, so that it hides no face.</param>
+    public static Template<CheckItOutProp> Of(Model look, float scale = 1, float lift = .3f) => new(look.Name, (prop, parts) =>
     {
         var (width, height) = (MathF.Max(look.Mesh.Bounds.Size.X * scale, narrowest), look.Mesh.Bounds.Most.Y * scale);
         prop.look = parts.Add(look, scale: scale);
