@@ -5,7 +5,7 @@ namespace Mabbo.ZindlesHealthCheck;
 /// <summary>The corner of the practice where eyes are tested: Dr Gorrel on the left, the chart in the middle, the patients' chair on the right.</summary>
 public sealed class EyeTestSet : SceneSet
 {
-    private const float chairX = 5.3f, chairZ = .9f, lane = -.4f, chartZ = 2.2f;
+    private const float chairX = 5.65f, chairZ = .9f, lane = -.4f, chartZ = 2.2f;
 
     protected override void Build(SetBuilder set)
     {
@@ -43,7 +43,7 @@ public sealed class EyeTestSet : SceneSet
         }
         scene.chairAttachPoint.attachedItem = scene.patients[0];
 
-        var bubble = set.Place(EyetestThoughtBubble.Template, new(chairX + .65f, 6.3f, chairZ), scale: .88f);
+        var bubble = set.Place(EyetestThoughtBubble.Template, new(chairX + .3f, 6.3f, chairZ), scale: .88f);
         bubble.seat = scene.chairAttachPoint;
         var game = scene.eyetestMinigame = set.Place(EyetestWindow.Template, new(0, 5, 0));
         (scene.thoughtBubble, game.thoughtBubble, game.worldTargetSlot) = (bubble, bubble, bubble.thoughtSlotTransform);
