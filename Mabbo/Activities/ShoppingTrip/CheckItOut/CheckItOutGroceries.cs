@@ -4,7 +4,8 @@ namespace Mabbo.ShoppingTrip;
 public static class CheckItOutGroceries
 {
     public static readonly Template<CheckItOutProp> Teddy = CheckItOutProp.Of(Toys.Teddy(), .88f),
-        Dino = CheckItOutProp.Of(Goods.Dinosaur, .78f, lift: .25f);
+        // One rides on its back, not beside its head.
+        Dino = CheckItOutProp.Of(Goods.Dinosaur, .78f, lift: .25f, top: new(-.3f, 1.05f, 0));
 
     public static readonly IReadOnlyList<Template<CheckItOutProp>> Groceries =
     [

@@ -9,12 +9,13 @@ public class CheckItOutProp : BaseProp, IStackableProp, IVisibilityChangeHandler
     private const float hopHeight = .5f, hopTime = .3f, besideTower = 1.1f, aboveTower = .8f;
 
     /// <param name="lift">How high one holds it: beside the chest, so that it hides no face.</param>
-    public static Template<CheckItOutProp> Of(Model look, float scale = 1, float lift = .3f) => new(look.Name, (prop, parts) =>
+    /// <param name="top">Where the next one of the tower stands on the look, unless it is flat above.</param>
+    public static Template<CheckItOutProp> Of(Model look, float scale = 1, float lift = .3f, Vector3? top = null) => new(look.Name, (prop, parts) =>
     {
         var (width, height) = (MathF.Max(look.Mesh.Bounds.Size.X * scale, narrowest), look.Mesh.Bounds.Most.Y * scale);
         prop.look = parts.Add(look, scale: scale);
         prop.visibilityRenderer = prop.look.Get<MeshRenderer>()!;
-        prop.stackPoint = parts.Add<AttachPoint>("Top", new(0, height, 0));
+        prop.stackPoint = parts.Add<AttachPoint>("Top", top * scale ?? new(0, height, 0));
         prop.holdPosition = HoldPosition.RightHand;
         prop.dragRotation = new(0, 180, 0);
         prop.returnToOrigin = false;
