@@ -35,6 +35,8 @@ public sealed class FacePaintingVodoRiderController : VodoRiderController
 
     public override void TakePhoto(Vector3 position)
     {
+        // It would lie between the mirror and the face in it.
+        if (Scene.FindAll<FacePaintingTottle>().Exists(guest => guest.IsBeingPainted)) return;
         foreach (var other in activeCameras) other.Enabled = false;
         // Whoever has gone home is in no photo.
         while (SelfieAt(cameraIndex) is { Target.IsActive: false }) cameraIndex++;
