@@ -59,8 +59,9 @@ public sealed class BoatTransition2Set : SailingSet<BoatTransition2SceneControll
     protected override void BuildFarShore(SetBuilder set, Transform piece, int index) =>
         set.Place(Harbour.Island(index + 4, Palette.Leaf), new(index * 6 - 8, 0, 0), under: piece);
 
+    // So far apart that one never sees two at once.
     protected override void BuildNearShore(SetBuilder set, Transform piece, int index) =>
-        set.Place(Lighthouse.Template, new(index * 8 - 10, 0, 0), yaw: 180, under: piece);
+        set.Place(Lighthouse.Template, yaw: 180, under: piece);
 
     protected override IEnumerable<SeaAnimal> PlaceAnimals(SetBuilder set) => [set.Place(Whale, new(-1.6f, .1f, -4.4f), yaw: 125, scale: .9f)];
 }
