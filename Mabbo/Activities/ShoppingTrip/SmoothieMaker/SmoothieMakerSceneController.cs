@@ -143,6 +143,8 @@ public sealed partial class SmoothieMakerSceneController : AbstractSceneControll
     {
         ResetTimeout();
         smoothieBottle.SmoothiePrepared(recipe.MainSmoothieColor, recipe.SecondarySmoothieColor);
+        // In her hand it would be behind the fruits.
+        if (mummy.IsHoldingSmoothie) smoothieBottle.PutOnCounter();
         Celebrate();
     }
 
