@@ -85,7 +85,7 @@ public sealed partial class WakeUpSceneController
         ParentTapped();
     }
 
-    /// <summary>Whoever is called stops where one sees all of him, looks and waves, and sees to the curtains later.</summary>
+    /// <summary>Whoever is called stops where one sees all of him, looks and waves, waits between the beds, and sees to the curtains later.</summary>
     private void ParentTapped()
     {
         bool wasWalking = parent.CurrentState is AbstractWalkingState or StepAsideState;
@@ -99,6 +99,12 @@ public sealed partial class WakeUpSceneController
             yield return Wait.While(() => parent.CurrentState is StepAsideState);
             yield return parent.TurnToWithBuilder(Camera.Main);
             yield return parent.WaveAtWithBuilder();
+        }
+        if (!parent.IsAttached)
+        {
+            // Before a bed one would see neither the child nor its clothes.
+            yield return Walk(parentHelloPoint, roundBeds);
+            yield return parent.TurnToWithBuilder(Camera.Main);
         }
         yield return Wait.Seconds(Dice.Range(4, patience));
         ParentOpenCurtains();
