@@ -10,6 +10,8 @@ public class KitchenCleanupTottle : MabboTottle
     public enum FigType { Zindle = 0, Tobble = 1, Mummy = 2, Daddy = 3 }
 
     private const float bubbleTime = 8, mostBubbles = 15;
+    /// <summary>So much farther away a tower is held than a dish: its upper ones are as high as the face.</summary>
+    private const float beforeFace = .32f;
     private static readonly int isHoldingStackId = Animator.Id("IsHoldingStack");
 
     public PropHoldPoint plateHoldPoint, cupHoldPoint, potHoldPoint, teapotHoldPoint;
@@ -122,6 +124,7 @@ public class KitchenCleanupTottle : MabboTottle
             Log.Warning("[KitchenCleanupTottle::HoldDishStack] Attempting to hold an empty stack of dishes!", this);
             return;
         }
+        stack.baseAttachPoint.Transform.LocalPosition = new(0, 0, stack.Count > 1 ? beforeFace : 0);
         stack.Get<BaseProp>()!.AttachToPoint(GetPointForDish(bottom.Prop));
         if (stack.Count > 1) animator.SetBool(isHoldingStackId, true);
     }

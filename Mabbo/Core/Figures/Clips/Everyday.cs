@@ -36,14 +36,14 @@ internal sealed class Everyday : FigureClips
             Hips = new(6, -4 * Swing(t), 0), Torso = new(13 + 2 * Swing(t, 2), 4 * Swing(t), 0), Head = new(-15 + 2.5f * Swing(t, 2, .1f), 0, 3 * Swing(t)), Touches = new() { Bar = 1 },
         }, when: "WalkSpeed IsHoldingWheelbarrow", loops: true) { SpeedBy = "WalkSpeed", Needs = Limbs.Arms });
         // With a tower in the hands: small steps, and the body always goes where the tower leans.
-        foreach (var (name, tower) in new[] { ("Balancing", "IsBalancing"), ("Stack", "IsHoldingStack") })
+        foreach (var (name, tower, hands) in new (string, string, Grasp)[] { ("Balancing", "IsBalancing", new() { Front = 1 }), ("Stack", "IsHoldingStack", new() { Offer = 1 }) })
             Keep(new($"Walking-{name}", walking.Seconds, (_, t) =>
             {
                 float step = Swing(t), sway = Swing(t, 1, .12f), through = Swing(t, 1, -.25f);
                 return Stand with
                 {
                     Crouch = .10f + .04f * Swing(t, 2), Hips = new(0, -5 * step, 5 * sway), Torso = new(-7, 5 * step, -9 * sway), Head = new(-5, 0, 11 * Swing(t, 1, .2f)), LegRight = new(19 * step, 7), LegLeft = new(-19 * step, 7), RaiseRight = .14f * MathF.Max(0, through), RaiseLeft = .14f * MathF.Max(0, -through),
-                    Touches = new() { Front = 1 }, Tail = new(8, -20 * sway, 0), Ears = 5 * Swing(t, 2),
+                    Touches = hands, Tail = new(8, -20 * sway, 0), Ears = 5 * Swing(t, 2),
                 };
             }, when: $"WalkSpeed {tower}", loops: true) { SpeedBy = "WalkSpeed", Face = HumanExpression.Curious, Needs = Limbs.Arms, Rank = 1 });
 
