@@ -17,7 +17,7 @@ public static class KitchenRoom
     {
         var pane = new Opening(windowLeft, 4, 3, 5);
         kit.Room(new(0xC6F0EE, 0x7DD2CE, 0xFFF1DC, 0xF9CD98, Tiled: true), pane).RoomWindow(pane, Palette.White, Palette.Wood).CurtainRod(pane.Middle.X, rod, 5.6f)
-            .AsDetail().Paint(0xF0C48E, .35f).At(0, rod, 0).Box(34, .7f, 1.6f, .12f, 2).AsDetail(false);
+            .AsDetail().Paint(0xF0C48E, .35f).At(0, rod + .6f, 0).Box(34, 1.9f, 1.6f, .12f, 2).AsDetail(false);
     });
 
     /// <summary>Only the walls, with a window and its curtains.</summary>
