@@ -1,3 +1,4 @@
+using Mabbo.AI;
 using Mabbo.Audio;
 using Mabbo.Cooking;
 
@@ -6,7 +7,7 @@ namespace Mabbo.KitchenFun;
 /// <summary>The kitchen: a low table in front, the mixer on the cupboards and the oven on the right.</summary>
 public sealed class MakeAndBakeSet : SceneSet
 {
-    private const float tableZ = -2.9f;
+    private const float tableZ = -2.9f, roomForTails = .7f;
 
     protected override void Build(SetBuilder set)
     {
@@ -18,7 +19,10 @@ public sealed class MakeAndBakeSet : SceneSet
         var scene = set.Place<MakeAndBakeSceneController>();
         KitchenRoom.Furnish(set);
         KitchenCorners.Furnish(set, larder: -12.6f, sideboard: 12.6f);
-        set.Place(Furniture.Table(5.6f, 1.9f, KitchenRoom.TableTop), new(0, 0, tableZ));
+        var table = set.Place(Furniture.Table(5.6f, 1.9f, KitchenRoom.TableTop), new(0, 0, tableZ));
+        set.WalkAround(table);
+        // Whoever walks along behind it swings the tail.
+        table.InChildren<WalkObstacle>()!.size.Y += 2 * roomForTails;
         scene.oven = set.Place(MakeAndBakeCooker.Oven, new(6.35f, 0, 3.7f), yaw: 180);
         scene.mixer = set.Place(MakeAndBakeMixer.Template, new(-3.3f, KitchenRoom.Worktop, 3.7f), yaw: 180);
 
