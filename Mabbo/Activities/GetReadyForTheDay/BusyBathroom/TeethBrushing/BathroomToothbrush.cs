@@ -4,6 +4,8 @@ namespace Mabbo.GetReadyForTheDay;
 public class BathroomToothbrush : AbstractTouchable
 {
     private const float tapSeconds = 1.4f, glideSeconds = .5f, headLength = 130;
+    /// <summary>So far above and below the middle of the mouth the bristles point straight to the teeth.</summary>
+    private const float turned = 60;
     private static readonly int scrubbing = Animator.Id("IsScrubbing");
 
     /// <summary>How far it can be moved from the middle of the mouth.</summary>
@@ -13,8 +15,10 @@ public class BathroomToothbrush : AbstractTouchable
     public BathroomController bathroomController;
     /// <summary>What wiggles when it wants to be taken.</summary>
     public Transform toothBrushGroup;
+    public Transform bristles;
 
     private Vector2 basePosition, dragOffset;
+    private Quaternion bristlesUp;
     private Finger? activeEventData;
     private Routine? handleTapRoutine;
     private Tween? wiggleSequence, glide;
@@ -28,7 +32,12 @@ public class BathroomToothbrush : AbstractTouchable
         base.Awake();
         IsLongPressable = false;
         basePosition = Rect.AnchoredPosition;
+        bristlesUp = bristles.LocalRotation;
     }
+
+    /// <summary>Between the rows it rolls over: the lower teeth are brushed from above.</summary>
+    protected override void Update() =>
+        bristles.LocalRotation = bristlesUp * Motion.Euler(90 * (1 - Math.Clamp(Rect.AnchoredPosition.Y / turned, -1, 1)), 0, 0);
 
     protected override void OnDisable()
     {

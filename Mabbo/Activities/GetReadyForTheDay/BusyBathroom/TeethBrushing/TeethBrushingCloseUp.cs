@@ -80,7 +80,7 @@ public static class TeethBrushingCloseUp
             var group = one.toothBrushGroup = parts.Place("Group", area);
             var body = parts.Place("Body", group);
             body.LocalEulerAngles = new(0, 0, handleRise);
-            parts.Toy(MouthModels.BrushHead, body, stud, depth: -190);
+            one.bristles = parts.Toy(MouthModels.BrushHead, body, stud, depth: -190);
             activity.toothBrushImage = parts.Toy(MouthModels.BrushHandle, body, stud, depth: -190).Get<Renderer>()!;
             one.brushingAnimation = body.Add<Animator>();
             one.brushingAnimation.Repertoire.Add(new("Resting", 2, (thing, t) => thing.LocalPosition = new(0, 5 * Beat.Swing(t), 0), loops: true));
