@@ -59,6 +59,8 @@ public class MakeAndBakeCooker : AbstractTappable
         }
     }
 
+    private const float staysOpen = 4;
+
     /// <summary>The hinge of its door.</summary>
     public Transform doorPivot;
     public Vector3 openRotation, timeoutRotation, closedRotation, closedRotation_cooking, ajarRotation;
@@ -69,6 +71,7 @@ public class MakeAndBakeCooker : AbstractTappable
     public AttachPoint cookingAttachPoint;
 
     private Tween? swing;
+    private Routine? shutting;
     private bool isOpen, isNotADoorIsAJar;
     private Action? endWaiting;
 
@@ -88,10 +91,17 @@ public class MakeAndBakeCooker : AbstractTappable
         if (isNotADoorIsAJar) return;
         if (isOpen) Close();
         else Open();
+        // Nobody leaves a hot oven open, and with its head up for long nobody would take a mixer for one.
+        StartRoutine(ref shutting, Utils.DoAfter(staysOpen, () =>
+        {
+            if (cookingAttachPoint.Attached == null) Close();
+        }));
     }
 
-    public virtual void Open(Action? doOnComplete = null)
+    public void Open(Action? doOnComplete = null)
     {
+        // Somebody is on his way with a dish.
+        StopRoutine(ref shutting);
         isOpen = true;
         openSound.PlayAudio3D();
         Swing(openRotation, openDuration, openEase, doOnComplete);

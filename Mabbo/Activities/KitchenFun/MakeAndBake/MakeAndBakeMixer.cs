@@ -46,35 +46,16 @@ public class MakeAndBakeMixer : MakeAndBakeCooker
         Area(parts.Spot("Back"), new(0, 1.1f, -.8f), new(1.9f, 2.3f, .8f));
     });
 
-    private const float swirlGrows = .5f, staysUp = 4;
+    private const float swirlGrows = .5f;
     private static readonly int isMixing = Animator.Id("IsMixing");
 
     public Animator animator;
     public ParticleSystem mixerSplatterParticles;
 
-    private Routine? folding;
-
     /// <summary>On a glass its head rests higher.</summary>
     protected override Vector3 ShutRotation => cookingAttachPoint.Attached != null ? closedRotation_cooking : closedRotation;
 
     protected override void Start() => cookingAttachPoint.OnItemDetached += HandleDetached;
-
-    /// <summary>With its head up for long nobody would take it for a mixer.</summary>
-    protected override void HandleTap()
-    {
-        base.HandleTap();
-        StartRoutine(ref folding, Utils.DoAfter(staysUp, () =>
-        {
-            if (cookingAttachPoint.Attached == null) Close();
-        }));
-    }
-
-    public override void Open(Action? doOnComplete = null)
-    {
-        // Somebody is on his way with a cup.
-        StopRoutine(ref folding);
-        base.Open(doOnComplete);
-    }
 
     public override void Cook(BaseProp mixingDish, BaseProp cookedFood, float cookDuration, Action doOnTap, Action doOnDrag, Action doAlways)
     {

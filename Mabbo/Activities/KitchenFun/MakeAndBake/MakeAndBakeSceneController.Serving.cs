@@ -167,6 +167,8 @@ public sealed partial class MakeAndBakeSceneController
     private void HandleFoodTaken(IAttachable food, AttachPoint point)
     {
         if (point is not PropHoldPoint) return;
+        // Perhaps it was taken straight out of there.
+        Cooker.Close();
         foreach (var place in childrensPlaces.Where(place => !place.tottle.HeldProps.Contains(food))) place.TryCallTottle();
     }
 
