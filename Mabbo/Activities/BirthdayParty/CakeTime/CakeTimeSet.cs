@@ -21,7 +21,7 @@ public sealed class CakeTimeSet : SceneSet
         scene.candle = set.Place(CakeTimeCandle.Template, new(-1.8f, 1.5f, .7f), yaw: 180);
         // Beside the cake it is small, and without it there is no song. On the stool sits who blows it out.
         foreach (var treat in new Transform[] { scene.candle, scene.stoolAttachPoint }) treat.Add<StaysInSight>();
-        scene.table.CakeAttachPoint.Transform.Add<StaysInSight>(cake => cake.half = 1.3f);
+        scene.table.CakeAttachPoint.Transform.Add<StaysInSight>(cake => cake.half = 1.8f);
 
         scene.tottles =
         [

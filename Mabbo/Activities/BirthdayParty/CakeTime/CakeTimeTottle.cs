@@ -35,6 +35,8 @@ public sealed partial class CakeTimeTottle : MabboTottle
         messyFace = body.Face as MessyMouthFace;
         teddyHoldPoint = body.RightHand.Get<PropHoldPoint>()!;
         cakeHoldPoint = body.BothHands.Add("Cake", cakeBeforeBelly).Add<PropHoldPoint>(hands => hands.holdPosition = HoldPosition.BothHands);
+        // Whoever stands there with a cake shows it, and more than his head.
+        cakeHoldPoint.Transform.Add<StaysInSight>(belly => belly.half = 1.2f);
         guitarPlayingHoldPoint = CakeTimeGuitarPlayingHoldPoint.Of(body);
         guitarHandHoldPoint = CakeTimeGuitarHoldingHoldPoint.Of(this, body);
     }
