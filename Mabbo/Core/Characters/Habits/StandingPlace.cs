@@ -81,8 +81,9 @@ internal sealed class StandingPlace(MabboTottle tottle, TottleManners manners)
             foreach (var side in ways)
             {
                 var place = start + side * way;
-                // Nearer to the child, but with the feet in the picture.
-                if (place.X < left || place.X > right || place.Z < start.Z && Camera.Main.WorldToScreen(place).Y < 0 || !tottle.CanStandAt(place)) continue;
+                // Nearer to the child, where the picture is narrower, but with the feet in it.
+                float x = Utils.InSightLine(place, start.Z).X;
+                if (x < left || x > right || place.Z < start.Z && Camera.Main.WorldToScreen(place).Y < 0 || !tottle.CanStandAt(place)) continue;
                 float faults = way + FaultsOf(place).Sum + (IsSomebodyBetween(place) ? pastSomebody : 0);
                 if (faults < least) (best, least) = (place, faults);
             }
@@ -97,7 +98,7 @@ internal sealed class StandingPlace(MabboTottle tottle, TottleManners manners)
         for (float z = start.Z; z > start.Z - farthest && Camera.Main.WorldToScreen(start with { Z = z }).Y > 0; z -= leastGain)
             for (float x = left; x <= right; x += leastStep)
             {
-                var place = new Vector3(x, start.Y, z);
+                var place = Utils.InSightLine(start with { X = x }, z) with { Y = start.Y };
                 if (FaultsOf(place).Worst < BEFORE_OTHERS && tottle.CanStandAt(place)
                     && (best == start || Vector3.Distance(place, start) < Vector3.Distance(best, start))) best = place;
             }
