@@ -34,6 +34,7 @@ public sealed class PassTheParcelSet : SceneSet
         scene.parcel.entrance = set.Spot("Beside the picture", new(13.5f, .5f, -2.6f));
         scene.parcel.AddHandsOf(scene.charactersList);
         scene.parcel.draggingPlane = new(0, 0, -1.4f);
+        scene.parcel.Transform.Add<StaysInSight>(sight => sight.half = 1.2f);
 
         scene.passTheParcelActivity = set.Place<PassTheParcelActivity>();
         scene.passTheParcelGiftActivity = set.Place<PassTheParcelGiftActivity>();
