@@ -30,7 +30,7 @@ public static class CampingGear
         Dinosaur = Of(Toys.Dinosaur(Palette.Leaf), grip: .4f, HoldPosition.EitherHand, size: .72f, turn: 28);
 
     public static readonly Template<SetUpCampVodoRider> Camera =
-        new("Toy camera", (camera, parts) => Furnish(camera, parts, Toys.Camera(), grip: .5f, HoldPosition.BothHands, lift: .5f));
+        new("Toy camera", (camera, parts) => Furnish(camera, parts, Toys.Camera(), grip: .4f, HoldPosition.BothHands, lift: .4f, size: .8f));
 
     // The radio comes first: it hears a tap while it is still packed.
     public static readonly Template<SetUpCampBoombox> Boombox = new("Boombox", (radio, parts) =>
