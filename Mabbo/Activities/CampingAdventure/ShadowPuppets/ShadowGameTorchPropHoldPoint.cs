@@ -3,8 +3,8 @@ namespace Mabbo.CampingAdventure;
 /// <summary>The hand for the torch: it points at the cloth as long as its owner sits.</summary>
 public sealed class ShadowGameTorchPropHoldPoint : AlternateParentPropHoldPoint
 {
-    private const float settling = .15f, past = 1.6f, leastBack = .7f;
-    private static readonly Vector3 upright = new(0, -.3f, 0);
+    private const float settling = .15f;
+    private static readonly Vector3 upright = new(0, -.3f, 0), overShoulder = new(-.25f, 1, .7f);
 
     public Transform lookAtPosition;
     public ShadowGameTottle tottle;
@@ -25,9 +25,8 @@ public sealed class ShadowGameTorchPropHoldPoint : AlternateParentPropHoldPoint
     public void AimTorchTowardLookAtPosition()
     {
         var way = lookAtPosition.Position - tottle.Transform.Position;
-        // Past the face, never across it, and back to the cloth.
-        if (-Vector3.Dot(way, tottle.Transform.Right) is > 0 and var across) way += tottle.Transform.Right * (across + past);
-        way.Z = MathF.Max(way.Z, way.Y * leastBack);
+        // Past the face, never across it: who would have to shine through himself holds it up, over his shoulder.
+        if (Vector3.Dot(way, tottle.Transform.Right) < 0) way = overShoulder;
         alternateParent.Rotation = Motion.LookRotation(way, -Vector3.UnitX) * Motion.Euler(90, 0, 0);
         alternateParent.LocalPosition = baseLocalPosition;
     }
