@@ -98,9 +98,11 @@ public sealed class CozyCampfireSet : SceneSet
 
     private static void BringGuitar(SetBuilder set, CozyCampfireSceneController scene)
     {
-        var place = scene.guitarOriginTransform = set.Spot("Guitar's place", new(3, .95f, -2.2f));
-        place.LocalEulerAngles = new(10, 170, -72);
-        var guitar = scene.guitar = set.Place(CozyCampfireGuitar.Template, new(3, .95f, -2.2f));
+        // It leans back against a block of wood.
+        set.WalkAround(set.Place(Stones.Stump(.75f, .38f), new(3.05f, 0, -1.64f)));
+        var place = scene.guitarOriginTransform = set.Spot("Guitar's place", new(3, .68f, -2.2f));
+        place.LocalEulerAngles = new(-14, 170, -72);
+        var guitar = scene.guitar = set.Place(CozyCampfireGuitar.Template, place.LocalPosition);
         guitar.Transform.LocalEulerAngles = place.LocalEulerAngles;
         guitar.draggingPlane = new(0, 0, -2.4f);
         guitar.AddAttachPoints(scene.tottles.Select(tottle => tottle.guitarPlayingHoldPoint));
