@@ -73,16 +73,21 @@ public class PlayGuitarHoldableInteraction : AbstractTapPlayInteraction
     private IEnumerator SitDownAndPlay(MabboTottle player, BaseProp prop)
     {
         if (prop.IsDragging || prop.IsAttached || !player.TryPickUp(prop)) yield break;
-        var seat = seatAttachPoints.Where(seat => seat.IsAvailable).MinBy(seat => Vector3.DistanceSquared(seat.Transform.Position, player.Transform.Position));
-        if (seat == null)
+        do
         {
-            yield return player.TurnToWithBuilder(Camera.Main);
-            if (HasGuitar()) player.TrySetState(new PlayingSongState());
-            yield break;
+            var seat = seatAttachPoints.Where(seat => seat.IsAvailable).MinBy(seat => Vector3.DistanceSquared(seat.Transform.Position, player.Transform.Position));
+            if (seat == null)
+            {
+                yield return player.TurnToWithBuilder(Camera.Main);
+                if (HasGuitar()) player.TrySetState(new PlayingSongState());
+                yield break;
+            }
+            yield return player.SeekWithBuilder(seat).SetStoppingDistance(1.4f);
+            yield return player.JumpToPointWithBuilder(seat, jumpDuration, Utils.JumpCurve);
+            yield return Wait.Seconds(settling);
         }
-        yield return player.SeekWithBuilder(seat).SetStoppingDistance(1.4f);
-        yield return player.JumpToPointWithBuilder(seat, jumpDuration, Utils.JumpCurve);
-        yield return Wait.Seconds(settling);
+        // Somebody else may have been quicker.
+        while (HasGuitar() && !player.IsSitting);
         while (HasGuitar() && !player.IsIdle) yield return Wait.NextStep;
         if (HasGuitar()) (prop as CozyCampfireGuitar)?.LetPlay(player);
 

@@ -104,6 +104,22 @@ public sealed class CozyCampfireTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_comes_with_the_guitar_to_a_seat_that_is_taken_plays_on_another()
+    {
+        BurnAll();
+        game.RunUntil(() => scene.tottles.TrueForAll(tottle => tottle.IsSitting) && !scene.guitar.IsAttached, within: 25);
+        game.Finger.Tap(scene.guitar);
+        game.RunUntil(() => scene.guitar.IsAttached, within: 8);
+
+        var player = scene.tottles.Single(tottle => tottle.IsHoldingGuitar);
+        var other = scene.tottles.First(tottle => tottle != player);
+        var seat = scene.sittingAttachPoints.Single(seat => seat.IsAvailable);
+        other.Detach();
+        other.AttachToPoint(seat);
+        game.RunUntil(() => player is { CurrentState: PlayingSongState, IsSitting: true }, within: 12);
+    }
+
+    [Fact]
     public void However_quickly_the_last_stick_came_both_children_are_glad_and_look_at_the_child()
     {
         HashSet<Tottle.MabboTottle> glad = [];
