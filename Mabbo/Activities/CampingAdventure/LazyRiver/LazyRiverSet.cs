@@ -54,7 +54,7 @@ public sealed class LazyRiverSet : SceneSet
         RiverBank.BuildMeadow(set, bank.parallaxingElements[0]);
         for (int i = 0; i < 3; i++) RiverBank.BuildLilies(set, lilies.parallaxingElements[i], i);
         RiverBank.BuildCamp(set, bank.parallaxingElements[1]);
-        scene.beehives = [set.Place(Beehive.Template, new(-6.5f, 3.1f, -.7f), under: bank.parallaxingElements[1])];
+        scene.beehives = [set.Place(Beehive.Template, new(-8.1f, 3.1f, -.7f), under: bank.parallaxingElements[1])];
         set.Place(LazyRiverLadybugIncidental.Template, new(1.6f, .62f, -.9f), under: bank.parallaxingElements[0]);
         foreach (var piece in water.parallaxingElements)
         {
