@@ -52,6 +52,17 @@ public sealed class SetUpCampTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_comes_too_late_for_the_luggage_goes_back_to_the_others()
+    {
+        game.Finger.Tap(scene.mummy);
+        game.RunUntil(() => FromHome() > 2, within: 6);
+        scene.props.First(prop => prop.IsLoaded).Release();
+        game.RunUntil(() => FromHome() < .5f, within: 8);
+
+        float FromHome() => Vector3.Distance(scene.mummy.Transform.Position, scene.mummy.home.Position);
+    }
+
+    [Fact]
     public void What_is_given_to_Zindle_stays_out_of_the_tent_behind_her()
     {
         var lantern = scene.props.Single(prop => prop.Name == "Lantern");

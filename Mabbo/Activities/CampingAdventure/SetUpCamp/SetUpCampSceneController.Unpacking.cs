@@ -16,6 +16,28 @@ public sealed partial class SetUpCampSceneController
 
     private IEnumerator Unpack(SetUpCampTottle tottle, bool shouldRun, SetUpCampProp prop, Action? doOnComplete)
     {
+        yield return TakeOut(tottle, shouldRun, prop);
+        if (!tottle.HeldProps.Contains(prop))
+        {
+            // The child was quicker. Carried off, he stays where it has put him.
+            if (!tottle.IsDragging) yield return tottle.GoHome();
+            yield break;
+        }
+        var way = tottle.SeekWithBuilder(sceneCenter).DoRun(true);
+        try
+        {
+            yield return Wait.Until(() => tottle.IsIdle);
+            yield return tottle.PastTheOthers(way);
+        }
+        finally
+        {
+            TryTriggeringUnloadingCelebration();
+        }
+        if (way.IsComplete) doOnComplete?.Invoke();
+    }
+
+    private IEnumerator TakeOut(SetUpCampTottle tottle, bool shouldRun, SetUpCampProp prop)
+    {
         // However it ends, the next one can go.
         try
         {
@@ -37,18 +59,6 @@ public sealed partial class SetUpCampSceneController
         {
             car.IsBusy = tottle.ShouldIgnoreCollision = false;
         }
-        if (!tottle.HeldProps.Contains(prop)) yield break;
-        var way = tottle.SeekWithBuilder(sceneCenter).DoRun(true);
-        try
-        {
-            yield return Wait.Until(() => tottle.IsIdle);
-            yield return tottle.PastTheOthers(way);
-        }
-        finally
-        {
-            TryTriggeringUnloadingCelebration();
-        }
-        if (way.IsComplete) doOnComplete?.Invoke();
     }
 
     /// <summary>Flies from the car into somebody's hand, if that is free.</summary>
