@@ -21,6 +21,7 @@ public class StagePlayIntroController : Component
         {
             curtain.OnDragBegin += HandleCurtainDragBegin;
             curtain.OnTap += HandleCurtainTapped;
+            curtain.OnOpened += HandleCurtainOpened;
         }
     }
 
@@ -60,7 +61,9 @@ public class StagePlayIntroController : Component
         var (start, turn) = (introTottle.Transform.LocalPosition, introTottle.Transform.LocalRotation);
         yield return Utils.DoActionForDuration(duration, t =>
         {
-            introTottle.Transform.LocalPosition = Vector3.Lerp(start, introHidingTransform.LocalPosition, Math.Clamp(Easing.Quadratic.Out(t), 0, 1));
+            // The cloth may be on its way to the side, and whoever hides behind it goes with it.
+            var behindCloth = introHidingTransform.LocalPosition.Add(x: curtainR.group.Position.X);
+            introTottle.Transform.LocalPosition = Vector3.Lerp(start, behindCloth, Math.Clamp(Easing.Quadratic.Out(t), 0, 1));
             introTottle.Transform.LocalRotation = Quaternion.Lerp(turn, introHidingTransform.LocalRotation, Math.Clamp(Easing.Back.Out(t), 0, 1));
         });
         introTottle.Transform.Active = false;
@@ -71,12 +74,16 @@ public class StagePlayIntroController : Component
     private void HandleCurtainDragBegin(ITouchable curtain, Finger finger)
     {
         Director?.CancelTimeout();
-        if (isIntroZindleOut) Hide(quickHideTime);
+        HideQuickly();
     }
 
-    private void HandleCurtainTapped(ITouchable curtain)
+    private void HandleCurtainTapped(ITouchable curtain) => Director?.ResetTimeout();
+
+    /// <summary>By a tap, or for a toy out of the chest.</summary>
+    private void HandleCurtainOpened(Transform curtain) => HideQuickly();
+
+    private void HideQuickly()
     {
-        Director?.ResetTimeout();
-        if (!curtainL.IsOpen && !curtainR.IsOpen && isIntroZindleOut) Hide(quickHideTime);
+        if (isIntroZindleOut) Hide(quickHideTime);
     }
 }
