@@ -107,6 +107,8 @@ public class StagePlayTottleUIElement : StagePlayUIElement
     {
         base.Awake();
         cast.OnChanged += ShowNext;
+        // Rather in the middle: at the sides he would hide the scenery.
+        xScreenOffset = Utils.GetScreenRatioOffset(mainCam, 7.8f, 10.5f);
     }
 
     public override void EnableUI()
