@@ -17,6 +17,13 @@ public class AisleStyleDaddy : AisleStyleTottle
         handlebar = body.Handlebar.Add<PushingHoldPoint>();
     }
 
+    protected override void Start()
+    {
+        base.Start();
+        // With a trolley that is not easy: children step out of his way.
+        Get<TottleManners>()!.makesRoom = false;
+    }
+
     /// <summary>Takes hold of the trolley.</summary>
     /// <param name="onComplete">He has it, and time.</param>
     public void ReturnToTrolley(AisleStyleTrolley trolley, Action? onComplete) => Do(FetchTrolley(trolley, onComplete));
