@@ -24,6 +24,8 @@ public sealed class BuildSnowmanSet : SceneSet
         set.Place<BoxCollider>("Ground").With(ground => (ground.Center, ground.Size) = (new(0, -1, 0), new(60, 2, 20)));
         var plate = set.Place(BuildingPlate.Of(6, Palette.Ice));
         board.basePlates = [plate];
+        // Whoever is put down before the snowman steps aside.
+        plate.Transform.Add<StaysInSight>(snowman => snowman.half = 3);
 
         var snowballs = set.Place<BuildASnowmanSnowballingController>();
         // Nobody sees a snowball before a hand takes it up.
