@@ -56,6 +56,7 @@ public sealed class EntertainBabySet : SceneSet
         scene.pramJumpDetachPoint = pram.landing;
         scene.hidePointReferenceTransform = pram.hidingPlace;
         scene.pramHidePoint = HidingPlace(set, "Hidden behind the pram", new(0, 0, pramLane + 1.5f), yaw: 180);
+        pram.hood.shelters = [pram.babyPlace, scene.pramHidePoint];
         scene.pramWavePoint = set.Place<AttachPoint>("Over the pram", new(0, 0, pramLane + 1.5f), yaw: 180);
         scene.pramPrompt = Punch<PunchPosition>(pram, pram.body, new(0, .25f, 0));
         scene.pramTapMovement = Punch<PunchRotation>(pram, pram.body, new(0, 0, 7), seconds: 1.1f, vibrato: 6);

@@ -5,6 +5,7 @@ public sealed class EntertainingMimbiPram : AbstractTouchable
 {
     private const float mattress = 1.28f, rim = 1.9f, wheelRadius = .56f, axle = 1.05f, boardHeight = .42f;
     private const uint paint = Palette.Coral, trim = Palette.White, lining = Palette.Butter;
+    private static readonly Vector3 pivot = new(-.42f, rim - .06f, 0);
 
     /// <summary>Seen from the viewer: the hood on the left, the handle on the right.</summary>
     private static readonly Model carriage = new("Pram", kit =>
@@ -23,19 +24,7 @@ public sealed class EntertainingMimbiPram : AbstractTouchable
         kit.Paint(Palette.Sunflower, .6f).At(-.02f, 1.3f, -.92f).Extrude(Outline.Heart(.3f), .1f, .04f, 2);
         foreach (int side in new[] { -1, 1 }) kit.Paint(trim, .6f).At(side * .78f, 1.34f, -.92f).Extrude(Outline.Star(.19f), .08f, .03f, 1);
 
-        // The hood: hoops of two colours that fold together like a fan.
-        Vector3 pivot = new(-.42f, rim - .06f, 0);
-        for (int i = 0; i < 8; i++)
-        {
-            var out_ = Outline.Angle(MathF.PI * (1.02f - i * .074f));
-            kit.Paint(i % 2 == 0 ? paint : trim, .4f).At(0, 0, 0).Tube(
-            [
-                Hoop(.42f, -.84f - i * .014f), Hoop(.8f, -.84f - i * .008f), Hoop(1.16f, -.8f), Hoop(1.4f, -.62f), Hoop(1.48f, -.3f), Hoop(1.5f, 0),
-                Hoop(1.48f, .3f), Hoop(1.4f, .62f), Hoop(1.16f, .8f), Hoop(.8f, .84f), Hoop(.42f, .84f),
-            ], .2f, 9, 2);
-            Vector3 Hoop(float reach, float z) => pivot + new Vector3(out_ * reach, z);
-        }
-
+        // Where the hood turns.
         foreach (int side in new[] { -1, 1 }) kit.Paint(Palette.Sunflower, .6f).At(pivot + new Vector3(-.06f, .02f, side * .94f)).Ball(.56f, .56f, .22f, 6).Paint(trim, .6f).At(pivot + new Vector3(-.06f, .02f, side * 1.1f)).Ball(.2f, .2f, .1f, 4);
 
         // Springs, axles and the handle.
@@ -70,6 +59,7 @@ public sealed class EntertainingMimbiPram : AbstractTouchable
     {
         pram.body = parts.Spot("Body");
         parts.Add(carriage, under: pram.body);
+        pram.hood = parts.Add(EntertainingMimbiHood.Template, pivot, under: pram.body);
         Transform[] wheels = [.. new[] { -1, 1 }.SelectMany(x => new[] { -1, 1 }.Select(z => parts.Add(wheel, new(x * axle, wheelRadius, z * .78f))))];
         parts.With<SpinningWheels>(rolling =>
         {
@@ -101,6 +91,7 @@ public sealed class EntertainingMimbiPram : AbstractTouchable
     public Vector2 reach = new(-4, 4);
     /// <summary>All but the wheels.</summary>
     public Transform body;
+    public EntertainingMimbiHood hood;
     public AttachPoint babyPlace, bottlePlace, board;
     public Transform landing, hidingPlace, givingPlace, besideHandle;
     /// <summary>It rolls over nobody's feet.</summary>
