@@ -9,7 +9,11 @@ public sealed class EntertainingMimbiTottle : MabboTottle
     public BaseMimbiTottle mimbi;
     public EntertainingMimbiPram pram;
 
+    /// <summary>To one side of the baby's seat and before it, where one hides neither the baby nor what it gets.</summary>
+    private static readonly Vector3 besideSeat = new(1.8f, 0, -1.6f);
+
     private Transform mainCamTransform = null!;
+    private Transform? giftPlace;
 
     public override void TakeBody(FigureBody body)
     {
@@ -67,11 +71,22 @@ public sealed class EntertainingMimbiTottle : MabboTottle
 
     private bool TakePropToMimbi()
     {
-        // Behind the hood nobody would see what the baby gets, and behind the baby nobody would see who brings it.
-        var place = !pram.babyPlace.IsOccupiedBy(mimbi.wrapperProp) ? null
-            : Transform.Position.X < pram.Transform.Position.X ? pram.givingPlace : pram.besideHandle;
+        var place = FindGiftPlace();
         return Seek(place ?? mimbi, stoppingDistance: place != null ? .5f : 1.5f, doOnComplete: () => Do(GiveProp()),
             cancelCondition: () => !IsHoldingProp);
+    }
+
+    /// <summary>Where one sees both; null if the baby lies on the floor or in somebody's arms.</summary>
+    private Transform? FindGiftPlace()
+    {
+        // Behind the hood nobody would see what the baby gets, and behind the baby nobody would see who brings it.
+        if (pram.babyPlace.IsOccupiedBy(mimbi.wrapperProp)) return Transform.Position.X < pram.Transform.Position.X ? pram.givingPlace : pram.besideHandle;
+        if (mimbi.wrapperProp.AttachPoint is null or PropHoldPoint) return null;
+        var seat = mimbi.Transform.Position;
+        var side = Transform.Position.X < seat.X ? besideSeat with { X = -besideSeat.X } : besideSeat;
+        giftPlace ??= Scene.Create($"{Name} beside the baby");
+        giftPlace.Position = Utils.InsidePicture(this, (seat + side) with { Y = GroundLevel });
+        return giftPlace;
     }
 
     private IEnumerator GiveProp()
