@@ -3,7 +3,7 @@ namespace Mabbo.ZindleMeetsBabyMimbi;
 // What the family does for the baby, and what it makes of the baby's noises.
 public sealed partial class EntertainingMimbiSceneController
 {
-    private const float noiseDelay = 1.1f, seatedDelay = 1.15f, pramLaughDelay = 1;
+    private const float noiseDelay = 1.1f, seatedDelay = 1.15f, pramLaughDelay = 1, lookingRound = 3;
     /// <summary>As near as one gets to a seat behind the pram, or to what stands on the table.</summary>
     private const float besideSeat = 1.5f;
 
@@ -127,10 +127,18 @@ public sealed partial class EntertainingMimbiSceneController
     private IEnumerator CelebrateHeart(EntertainingMimbiTottle tottle)
     {
         yield return Wait.Until(() => tottle.IsIdle);
-        if (!tottle.IsAttached) yield return tottle.TurnToWithBuilder(mimbiPropWrapper);
+        if (!tottle.IsAttached) yield return FaceMimbi(tottle);
         yield return tottle.CelebrateWithBuilder();
         yield return Wait.Until(() => tottle.IsIdle);
         if (!tottle.IsAttached) yield return tottle.TurnToWithBuilder(mainCamTransform);
+    }
+
+    /// <summary>Whoever stands before the sofa only looks round at the baby there: else one would see his back, and so would a photo.</summary>
+    private ISimpleStateBuilder FaceMimbi(EntertainingMimbiTottle tottle)
+    {
+        bool isBehind = mimbiTottle.Transform.Position.Z > tottle.Transform.Position.Z + besideSeat / 2;
+        if (isBehind) tottle.SetTemporaryObjectOfInterest(mimbiTottle, lookingRound, overrideCurrent: true);
+        return tottle.TurnToWithBuilder(isBehind ? mainCamTransform : mimbiTottle);
     }
 
     /// <summary>Bless you!</summary>
@@ -150,7 +158,7 @@ public sealed partial class EntertainingMimbiSceneController
         else
         {
             yield return Wait.Until(() => tottle.IsIdle);
-            yield return tottle.TurnToWithBuilder(mimbiTottle);
+            yield return FaceMimbi(tottle);
         }
         yield return Wait.Until(() => tottle.IsIdle);
         if (!currentTottles.Contains(tottle)) yield break;

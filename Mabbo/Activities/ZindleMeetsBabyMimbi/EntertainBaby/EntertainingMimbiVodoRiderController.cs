@@ -6,7 +6,7 @@ namespace Mabbo.ZindleMeetsBabyMimbi;
 /// </summary>
 public sealed class EntertainingMimbiVodoRiderController : VodoRiderController
 {
-    private const float lookingUp = .3f, lookTime = 1.5f;
+    private const float lookingUp = .3f, lookTime = 1.5f, patience = 3, blink = .25f;
 
     public MabboTottle zindle, tobble, mummy, mimbi;
     public List<Camera> zindleCameras = [], tobbleCameras = [], mummyCameras = [], mimbiCameras = [];
@@ -46,14 +46,17 @@ public sealed class EntertainingMimbiVodoRiderController : VodoRiderController
 
     private IEnumerator SayCheese(Vector3 position)
     {
-        foreach (var one in Present) one.SetTemporaryObjectOfInterest(Camera.Main, lookTime, overrideCurrent: true);
+        foreach (var one in Present) one.SetTemporaryObjectOfInterest(Camera.Main, lookTime + patience, overrideCurrent: true);
         yield return Wait.Seconds(lookingUp);
+        // Whoever cheers for the baby on the sofa shows the lens only his back, but soon turns round again.
+        Camera? camera = null;
+        for (float waited = 0; waited < patience && (camera = FindCamera()) == null; waited += blink) yield return Wait.Seconds(blink);
         if (!this.IsShown) yield break;
-        foreach (var camera in activeCameras) camera.Enabled = false;
-        photoEffect.TakePhoto(position, ChooseCamera());
+        foreach (var other in activeCameras) other.Enabled = false;
+        photoEffect.TakePhoto(position, camera ?? everybodyTogether.Get<Camera>()!);
     }
 
-    private Camera ChooseCamera()
+    private Camera? FindCamera()
     {
         var present = Subjects;
         for (int passed = 0; passed < activeCameras.Count; passed++)
@@ -61,8 +64,9 @@ public sealed class EntertainingMimbiVodoRiderController : VodoRiderController
             var camera = activeCameras[cameraIndex++ % activeCameras.Count];
             if (DoesFrame(camera, present)) return camera;
         }
-        if (!DoesGather(everybodyTogether, present)) everybodyTogether.Gather(present);
-        return everybodyTogether.Get<Camera>()!;
+        if (DoesGather(everybodyTogether, present)) return everybodyTogether.Get<Camera>();
+        everybodyTogether.Gather(present);
+        return null;
     }
 
     private bool DoesFrame(Camera camera, List<MabboTottle> present)
