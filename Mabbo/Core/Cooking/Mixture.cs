@@ -10,11 +10,11 @@ public interface IMixingTable
     float Progress { get; }
 }
 
-/// <summary>What is in the bowl: it rises with everything that is added, in the colour of the recipe.</summary>
+/// <summary>What is in the bowl: it rises with everything that is added, in the colour that its table names.</summary>
 public sealed class Mixture : Component
 {
     private const int dots = 256;
-    private const float secondsToRise = .5f, unseen = .02f;
+    private const float secondsToRise = .5f, unseen = .02f, blending = 3;
 
     private static readonly Picture swirl = new(dots, dots, Paint);
 
@@ -34,7 +34,8 @@ public sealed class Mixture : Component
 
     protected override void Update()
     {
-        surface.Colour = activity.MixtureColour;
+        surface.Colour = level < unseen ? activity.MixtureColour
+            : Colour.Mix(surface.Colour, activity.MixtureColour, Math.Clamp(Time.StepSeconds * blending, 0, 1));
         float before = level;
         level = Motion.SmoothDamp(level, activity.Progress, ref speed, secondsToRise);
         if (MathF.Abs(level - before) > 1e-4f) Show();

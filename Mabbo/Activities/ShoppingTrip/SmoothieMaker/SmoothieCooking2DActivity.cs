@@ -53,7 +53,7 @@ public sealed class SmoothieCooking2DActivity : Component, IMixingTable
     private Recipe currentRecipe = null!;
     private Vector3 onScreenPosition, offScreenPosition;
     private Plane draggingPlane;
-    private int numOfIngredientsAdded;
+    private int numOfIngredientsAdded, numOfIngredientsBlended;
     /// <summary>Counts the recipes that were laid out: what still sinks in from an earlier one is no longer meant.</summary>
     private int round;
     /// <summary>How much of the smoothie is in the bottle.</summary>
@@ -73,7 +73,8 @@ public sealed class SmoothieCooking2DActivity : Component, IMixingTable
     public bool IsCurrentRecipeComplete { get; private set; }
     public Recipe CurrentRecipe => currentRecipe;
     public IReadOnlyList<Cooking2DIngredient> RemainingIngredients => remainingIngredients;
-    public Colour MixtureColour => currentRecipe.EffectsColor;
+    /// <summary>First that of the first ingredient, in the end that of the recipe.</summary>
+    public Colour MixtureColour { get; private set; }
     /// <summary>Put away, the bowl is emptied: the next recipe begins with a clean one.</summary>
     public float Progress => IsDisplayed ? (1 - poured) * numOfIngredientsAdded / currentRecipe.Ingredients.Count : 0;
 
@@ -110,7 +111,7 @@ public sealed class SmoothieCooking2DActivity : Component, IMixingTable
         foreach (var left in remainingIngredients) left.RemoveInstant();
         // It leans with the camera, and so does what a finger moves before it.
         draggingPlane = GeometryClasses.PlaneThrough(aboveBowlPoint.Transform.Position, -Transform.Forward);
-        (numOfIngredientsAdded, poured) = (0, 0);
+        (numOfIngredientsAdded, numOfIngredientsBlended, poured) = (0, 0, 0);
         round++;
         currentRecipe = ingredient == null ? recipes.RandomElement()! : recipes.Find(recipe => recipe.Ingredients[0] == ingredient) ?? recipes[0];
         currentRecipe.Utensil.Reset();
@@ -118,7 +119,6 @@ public sealed class SmoothieCooking2DActivity : Component, IMixingTable
 
         bottle.Hide();
         IsCurrentRecipeComplete = isHandedOver = false;
-        splats.ChangeSplatsColor(currentRecipe.EffectsColor);
         LayOut();
     }
 
@@ -176,7 +176,14 @@ public sealed class SmoothieCooking2DActivity : Component, IMixingTable
                 Log.Error("Failed to add all ingredients", about: this);
                 return;
             }
-        mixingSplashes.StartColour = mixingSplashesOneshot.StartColour = currentRecipe.EffectsColor;
+        Show(currentRecipe.EffectsColor);
+    }
+
+    /// <summary>The smoothie, and all that splashes out of it, has this colour.</summary>
+    private void Show(Colour colour)
+    {
+        MixtureColour = mixingSplashes.StartColour = mixingSplashesOneshot.StartColour = colour;
+        splats.ChangeSplatsColor(colour);
     }
 
     private bool TryLayOut(ITemplate<Cooking2DIngredient> template, AttachPoint home)
@@ -210,6 +217,7 @@ public sealed class SmoothieCooking2DActivity : Component, IMixingTable
         if (remainingIngredients.Find(one => !one.IsDragging && !ingredientsCurrentlyBeingAdded.Contains(one)) is not { } next) return;
         next.Get<SmoothieIngredientTapAudio>()?.PlayOnTapAudio();
         HopIntoBowl(next);
+        if (numOfIngredientsBlended == 0) Show(next.Get<SmoothieColour>()!.colour);
         mixingSplashesOneshot.Play();
     }
 
@@ -228,12 +236,23 @@ public sealed class SmoothieCooking2DActivity : Component, IMixingTable
         StartRoutine(StirIn(ingredient, ingredient.AddIngredient()));
     }
 
+    /// <summary>Ice and milk alone are still white.</summary>
+    private void Blend(Colour ingredient)
+    {
+        numOfIngredientsBlended++;
+        var blend = Colour.Mix(MixtureColour, ingredient, 1f / numOfIngredientsBlended);
+        float share = (numOfIngredientsBlended - 1f) / (currentRecipe.Ingredients.Count - 1);
+        Show(Colour.Mix(blend, currentRecipe.EffectsColor, share * share));
+    }
+
     private IEnumerator StirIn(Cooking2DIngredient ingredient, float seconds)
     {
         int thisRound = round;
+        var colour = ingredient.Get<SmoothieColour>()!.colour;
         for (float time = 0; time < seconds && ingredient.Exists(); time += Time.StepSeconds) yield return Wait.NextStep;
         if (ingredientsCurrentlyBeingAdded.Remove(ingredient)) OnIngredientAdded?.Invoke(ingredient);
         if (round != thisRound) yield break;
+        Blend(colour);
         var (dish, spoon) = (currentRecipe.Dish, currentRecipe.Utensil);
         if (!IsDisplayed || spoon.IsMixing)
         {
