@@ -39,6 +39,13 @@ public partial class MabboTottle
             ? new TurnToObjectWhileHoldingState(target, doOnComplete, doAlways) { EndsExactly = true }
             : new TurnToObjectState(target, doOnComplete, doAlways) { EndsExactly = true });
 
+    /// <summary>It has fetched something and turns to the child. At the edge of the picture it then comes in.</summary>
+    public void ShowFind()
+    {
+        Get<TottleManners>()?.MindThePicture();
+        TurnTo(Camera.Main);
+    }
+
     public virtual bool JumpTo(Transform targetTransform, float duration, Curve curve, float curveMultiplier = 1, Action? doOnComplete = null,
         Action? doAlways = null) =>
         TrySetState(new JumpingState(targetTransform, duration, curve, curveMultiplier, doOnComplete, doAlways));

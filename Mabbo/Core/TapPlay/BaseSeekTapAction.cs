@@ -74,7 +74,7 @@ public class BaseSeekTapAction : AbstractTapAction
             end => figure.Seek(target, distance, ShouldRun(), () => tappedObject.PerformInteraction(tottle), end, () => !CanBeVisited(tappedObject)),
             () =>
             {
-                if (shouldTurnToCameraAfter && figure.Exists()) figure.WhenIdle(() => figure.TurnTo(Camera.Main));
+                if (shouldTurnToCameraAfter && figure.Exists()) figure.WhenIdle(figure.ShowFind);
                 if (obstacle != null) agent!.AddObstacle(obstacle);
                 doAlways?.Invoke();
             }));

@@ -176,7 +176,7 @@ public sealed partial class CozyCampfireSceneController : AbstractSceneControlle
         var way = child.SeekWithBuilder(stick).SetStoppingDistance(fetchDistance).SetCancelCondition(() => !stick.IsWaiting);
         yield return way;
         if (!way.IsComplete || !stick.IsWaiting || !child.TryPickUp(stick)) yield break;
-        yield return child.TurnToWithBuilder(Camera.Main);
+        child.WhenIdle(child.ShowFind);
     }
 
     private void HandleOnCampfireTap(ITouchable touchable) =>

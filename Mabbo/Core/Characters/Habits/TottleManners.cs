@@ -118,6 +118,9 @@ public sealed class TottleManners : Component
 
     private bool IsNear(Vector3 place, float distance) => (place - Transform.Position).XZ().Length() < distance;
 
+    /// <summary>It has chosen this place itself, and yet steps into the picture if the edge cuts it off, as whoever was carried there does.</summary>
+    public void MindThePicture() => WasCarried = true;
+
     /// <summary>Something begins that all want to see: whoever stands before it goes at once.</summary>
     public void ClearTheView()
     {
