@@ -6,7 +6,7 @@ namespace Mabbo.ZindlesHealthCheck;
 public sealed class FeelGoodSceneController : AbstractSceneController<FeelGoodSceneController>
 {
     private const int backgrounds = 2;
-    private const float cabinetFadeIn = .75f, cabinetFadeOut = .5f;
+    private const float cabinetFadeIn = .75f, cabinetFadeOut = .5f, untilHidden = .2f;
     private static readonly Vector2 firstPlace = new(50, -200);
 
     public StickerGame stickerGame;
@@ -14,10 +14,13 @@ public sealed class FeelGoodSceneController : AbstractSceneController<FeelGoodSc
     public FeelGoodDragOverObject stickerCharacter;
     /// <summary>In the room, in the order of the pictures: whoever is in bed is there before the page comes and after it has gone.</summary>
     public Transform[] beds = [];
+    /// <summary>Hides for a moment who changes places there.</summary>
+    public ParticleSystem cloud;
 
     private int bgIndex;
     private bool isFirstSticker;
     private Tween? cabinetFade;
+    private Routine? changing;
 
     protected override void Awake()
     {
@@ -116,7 +119,9 @@ public sealed class FeelGoodSceneController : AbstractSceneController<FeelGoodSc
     /// <summary>With the picture changes who lies in bed.</summary>
     private void HandleBackgroundCycled(int bgIndex)
     {
-        ShowBed(bgIndex);
+        cloud.Play();
+        Sounds.Play(SFX.emb_cloud_puff, cloud);
+        StartRoutine(ref changing, Utils.DoAfter(untilHidden, () => ShowBed(bgIndex)));
         stickerCharacter.SetCharacter(bgIndex);
         ResetTimeout();
     }

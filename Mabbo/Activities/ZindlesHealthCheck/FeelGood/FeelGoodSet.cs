@@ -57,6 +57,16 @@ public sealed class FeelGoodSet : SceneSet
         return patient;
     }
 
+    /// <summary>Large enough for a bed, and gone at once.</summary>
+    private static ParticleSystem PlaceCloud(SetBuilder set) => set.Place(SceneEffects.Smoke(Palette.White), new(0, 2.85f, -2.4f)).With(puffs =>
+    {
+        (puffs.PlaysAtOnce, puffs.Loops, puffs.Duration) = (false, false, .1f);
+        (puffs.RateOverTime, puffs.Bursts) = (0, [(0, 26)]);
+        (puffs.Source, puffs.Reach) = (Source.Box, new(1.2f, 1.5f, .3f));
+        (puffs.Size, puffs.Lifetime, puffs.Speed, puffs.Angle) = ((1.2f, 1.7f), (.6f, .9f), (.2f, .6f), 180);
+        puffs.SizeOverLife = new Curve((0, .2f), (.2f, 1), (.4f, 1), (1, 0));
+    });
+
     private static void Play(SetBuilder set)
     {
         set.Title("ZindlesHealthCheck/FG_header");
@@ -69,6 +79,7 @@ public sealed class FeelGoodSet : SceneSet
             PutToBed(set, Hobbins.Tobble, Palette.Sky, Palette.Sunflower, Palette.Navy),
         ];
         scene.beds = [.. patients.Select(patient => patient.Transform.Parent!)];
+        scene.cloud = PlaceCloud(set);
         // Two clear pages: what changes with them is who lies in bed.
         var game = scene.stickerGame = set.StickerGame(scene, ShrinkStickerHoover.Template, FeelGoodStickers.All, null, null);
         game.faces = [new(0, -80)];
