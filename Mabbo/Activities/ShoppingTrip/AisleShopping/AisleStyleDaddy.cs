@@ -20,8 +20,10 @@ public class AisleStyleDaddy : AisleStyleTottle
     protected override void Start()
     {
         base.Start();
-        // With a trolley that is not easy: children step out of his way.
-        Get<TottleManners>()!.makesRoom = false;
+        // With the trolley that is not easy: children step out of his way.
+        var manners = Get<TottleManners>()!;
+        handlebar.OnItemAttached += (_, _) => manners.makesRoom = false;
+        handlebar.OnItemDetached += (_, _) => manners.makesRoom = true;
     }
 
     /// <summary>Takes hold of the trolley.</summary>
