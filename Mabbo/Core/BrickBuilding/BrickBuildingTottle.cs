@@ -5,7 +5,7 @@ namespace Mabbo;
 /// <summary>A figure among the bricks: it stands on them, flies when it is flicked, and hops off what tips over.</summary>
 public partial class BrickBuildingTottle : MabboTottle, ITossable
 {
-    private const float tossShare = .5f, throwBoost = 1.5f, leastHeightInAir = .1f, firstBiteTime = .4f, chinToNose = .4f, hopTime = .5f;
+    private const float tossShare = .5f, throwBoost = 1.5f, leastHeightInAir = .1f, firstBiteTime = .4f, chinToNose = .4f, hopTime = .5f, upright = .9f;
 
     /// <summary>What fits into its hands.</summary>
     public List<PropHoldPointVariation> propHoldPointVariations = [];
@@ -75,8 +75,11 @@ public partial class BrickBuildingTottle : MabboTottle, ITossable
     {
         foreach (var brick in buildComponent.BuildingController.LooseBricks)
             if (brick is not BuildComponentTottle && brick.Exists() && (brick.ParentModuleBrick ?? brick) is { IsAttached: false, IsDragging: false } whole
-                && !Transform.IsBelow(whole) && IsHiddenBy(brick.visibilityRenderer!, place, face, brick.OutlineAsItLies)) return whole;
+                && !Transform.IsBelow(whole) && IsHiddenBy(brick.visibilityRenderer!, place, face, IsUpright(brick) ? brick.OutlineAsItLies : null)) return whole;
         return null;
+
+        // On its back or its front its outline is but a line, and it is as high as it is deep.
+        static bool IsUpright(BuildComponent brick) => MathF.Abs(brick.Transform.Forward.Z) > upright;
     }
 
     /// <summary>It stands on a brick or a plate, and something has fallen before it.</summary>

@@ -95,12 +95,12 @@ internal sealed class StandingPlace(MabboTottle tottle, TottleManners manners)
     {
         float left = Utils.InsidePicture(tottle, start with { X = -far }).X, right = Utils.InsidePicture(tottle, start with { X = far }).X;
         var best = start;
-        for (float z = start.Z; z > start.Z - farthest && Camera.Main.WorldToScreen(start with { Z = z }).Y > 0; z -= leastGain)
+        for (float z = start.Z; z > start.Z - farthest && Camera.Main.WorldToScreen(start with { Z = z }).Y > 0; z -= leastStep)
             for (float x = left; x <= right; x += leastStep)
             {
                 var place = Utils.InSightLine(start with { X = x }, z) with { Y = start.Y };
-                if (FaultsOf(place).Worst < BEFORE_OTHERS && tottle.CanStandAt(place)
-                    && (best == start || Vector3.Distance(place, start) < Vector3.Distance(best, start))) best = place;
+                if ((best == start || Vector3.Distance(place, start) < Vector3.Distance(best, start))
+                    && tottle.CanStandAt(place) && FaultsOf(place).Worst < BEFORE_OTHERS) best = place;
             }
         return best;
     }

@@ -99,6 +99,22 @@ public sealed class TreehouseBuildingTests
     }
 
     [Fact]
+    public void What_lies_on_its_back_hides_a_face_as_far_as_it_is_deep()
+    {
+        using var game = TestGame.Open<TreehouseBuildingSet>();
+        var figure = game.Find<TeeehouseBuildingSceneController>().tottles[1];
+        game.Run(seconds: 8);
+        var (place, face) = (figure.Transform.Position, figure.HeadTransform.Position.Add(y: .4f));
+        Assert.True(figure.CanBeSeenAt(place, face));
+        var brick = game.Scene.Create(BuildingBrick.Four(Palette.Teal).Template, at: face + new Vector3(0, 1.1f, -2));
+        var board = game.Find<BrickBuildingController>();
+        brick.Get<BuildComponent>()!.SetData(board);
+        board.AddLooseBrick(brick.Get<BuildComponent>()!);
+        brick.Transform.EulerAngles = new(90, 0, 0);
+        Assert.False(figure.CanBeSeenAt(place, face));
+    }
+
+    [Fact]
     public void Nobody_stays_on_a_floor_behind_what_has_fallen_before_him()
     {
         using var game = TestGame.Open<TreehouseBuildingSet>();
