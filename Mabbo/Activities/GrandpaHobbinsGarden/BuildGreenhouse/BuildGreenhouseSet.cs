@@ -40,8 +40,8 @@ public sealed class BuildGreenhouseSet : SceneSet
 
         var door = set.Place(BuildAGreenhouseDoorProp.Template, new(0, Bricks.Plate, 0));
         board.anchoredBricks.Add(door.Get<BuildComponent>()!);
-        // Whoever has dug before it steps aside.
-        set.Spot("Doorway", new(0, 1.8f, 0)).Add<StaysInSight>(door => door.half = 1.8f);
+        // Whoever has dug before it, or fetched a brick, steps aside.
+        set.Spot("House", new(0, 1.8f, 0)).Add<StaysInSight>(house => house.half = 5);
 
         scene.tobbleTottle = Builder(set, board, GardenFolk.Tobble, -1, GreenhousePieces.LeftRoof, GreenhousePieces.Tulip);
         scene.zindleTottle = Builder(set, board, GardenFolk.Zindle, 1, GreenhousePieces.RightRoof, GreenhousePieces.Cactus);
