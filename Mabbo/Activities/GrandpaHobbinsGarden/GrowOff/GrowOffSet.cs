@@ -23,6 +23,8 @@ public sealed class GrowOffSet : SceneSet
         scene.seedBrick = set.Place(GrowOffSeedbox.Template, new(-3.0f, .58f, -5.1f), yaw: 165, scale: .88f);
         // Behind the lane and between two plots: whoever fetches it stands in nobody's way and hides no harvest.
         scene.wateringCan = set.Place(WateringCan.Template, new(3.45f, .5f, -1.7f), yaw: -90);
+        // In somebody's hand, too: the child needs it next.
+        scene.seedBrick.Transform.Add<StaysInSight>(seeds => seeds.half = 1.7f);
         (scene.seedBrickObstacle, scene.wateringCanObstacle) = (Obstacle(set, scene.seedBrick), Obstacle(set, scene.wateringCan));
 
         // Behind those who water: their water flies past him, and one sees his face beside theirs.
