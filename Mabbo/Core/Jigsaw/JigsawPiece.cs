@@ -10,6 +10,8 @@ public sealed class JigsawPiece : AbstractTouchable
     private const float thickness = .5f, layerDistance = .002f;
     private const int front = 99, behind = 1, joined = 2;
     private const float reach = .2f;
+    /// <summary>What speaks against a place, in studs that one would rather move it.</summary>
+    private const float underJoined = 100, underLoose = 2, stride = .25f;
     /// <summary>So much of it, from its middle to each side, must lie in the picture.</summary>
     private const float seenShare = .4f;
     /// <summary>The frame around the felt, as a part of the screen.</summary>
@@ -230,9 +232,23 @@ public sealed class JigsawPiece : AbstractTouchable
         var box = Holder.Box;
         var low = Camera.Main.ViewportToWorld(new(frameShare, depth)) - box.Least - afterWay;
         var high = Camera.Main.ViewportToWorld(new(Vector2.One - frameShare, depth)) - box.Most - afterWay;
-        return new(Into(low.X, high.X), Into(low.Y, high.Y), 0);
+        var nearest = new Vector3(Into(low.X, high.X), Into(low.Y, high.Y), 0);
+        // Where the child lays it, it may cover others; of itself it does not slide under what is joined, where it would seem to fit.
+        if (nearest == -afterWay) return nearest;
+        (Bounds Box, float Fault)[] others = [.. controller.Holders.Where(other => other != Holder)
+            .Select(other => (other.Box, other.GetAllPieces().Count > 1 ? underJoined : underLoose))];
+        var (best, least) = (nearest, FaultsAt(nearest));
+        for (float x = low.X; x < high.X; x += stride)
+            for (float y = low.Y; y < high.Y; y += stride)
+                if (new Vector3(x, y, 0) is var way && FaultsAt(way) is var faults && faults < least) (best, least) = (way, faults);
+        return best;
 
         static float Into(float low, float high) => low < high ? Math.Clamp(0, low, high) : (low + high) / 2;
+
+        float FaultsAt(Vector3 way) => Vector3.Distance(way, nearest) + others.Sum(other => Covers(other.Box, way) ? other.Fault : 0);
+
+        bool Covers(Bounds other, Vector3 way) =>
+            Vector3.Abs(box.Middle + afterWay + way - other.Middle) is var apart && apart.X < (box.Size.X + other.Size.X) / 2 && apart.Y < (box.Size.Y + other.Size.Y) / 2;
     }
 
     private bool CanBeReached(Vector3 afterWay)

@@ -164,6 +164,22 @@ public sealed class JigsawPlayTests : IDisposable
     }
 
     [Fact]
+    public void What_comes_back_into_the_picture_slides_under_nothing_that_is_joined()
+    {
+        Begin(9);
+        Lay(Piece(1, 0), Piece(0, 0), new(1, 0));
+        Lay(Piece(1, 2), Piece(0, 2), new(1, 0));
+        foreach (int row in new[] { 0, 2 })
+        {
+            game.Finger.Drag(Piece(0, row), to: new Vector2(960, 1075));
+            game.Run(seconds: 1);
+        }
+        var (one, other) = (Piece(0, 0).Holder.Box, Piece(0, 2).Holder.Box);
+        var apart = Vector3.Abs(one.Middle - other.Middle) - (one.Size + other.Size) / 2;
+        Assert.True(MathF.Max(apart.X, apart.Y) > -.01f, $"{one} and {other}");
+    }
+
+    [Fact]
     public void Another_number_chosen_while_the_board_leaves_is_for_the_next_puzzle()
     {
         game.Finger.Tap(container.puzzleBoard.puzzleImage);
