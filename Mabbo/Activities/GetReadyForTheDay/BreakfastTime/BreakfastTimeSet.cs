@@ -23,7 +23,7 @@ public sealed class BreakfastTimeSet : SceneSet
     protected override void Build(SetBuilder set)
     {
         // A squarer picture shows more of the floor, and no more of the ceiling.
-        set.Camera(at: new(0, 6, -17.5f), lookAt: new(0, Screen.Aspect < 1.5f ? 2.8f : 3.15f, 0));
+        set.Camera(at: new(0, 6, -17.5f), lookAt: new(0, Utils.IsWideScreenDevice ? 3.15f : 2.8f, 0));
         // Steeper than in other rooms: whoever stands beside the table must not darken those who sit there.
         set.Light(Moods.Room with { Sun = new(-.24f, .62f, -.74f) });
         set.Title("LetsGetReady/BT_header");
