@@ -15,7 +15,7 @@ public class GardenBench : AbstractTappable
     });
 
     public static readonly Template<GardenBench> Template = look.As<GardenBench>((bench, parts) =>
-        bench.seats = [.. new[] { .82f, -.82f }.Select(x => parts.Add<AttachPoint>("Seat", new(x, seat, 0)))], yaw: 0);
+        bench.seats = [.. new[] { 1.05f, -1.05f }.Select(x => parts.Add<AttachPoint>("Seat", new(x, seat, 0)))], yaw: 0);
 
     public List<AttachPoint> seats = [];
 

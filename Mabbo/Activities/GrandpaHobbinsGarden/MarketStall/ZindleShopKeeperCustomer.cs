@@ -45,11 +45,12 @@ public class ZindleShopKeeperCustomer : ZindleShopKeeperTottle
         base.OnDisable();
     }
 
-    // Above a roof the picture ends.
+    // Above a roof the picture ends, and beside the bench.
     public override void HandleAttachedToPoint(AttachPoint point)
     {
         base.HandleAttachedToPoint(point);
         if (point.Transform.Position.Y > high) PlaceThought(small: new(1.15f, -.5f, 0), main: new(3.1f, -1.2f, 0));
+        else if (possibleSeats.Contains(point)) PlaceThought(small: new(.1f, .55f, 0), main: new(-.5f, 2.1f, 0));
     }
 
     public override void HandleDetachedFromPoint(AttachPoint point)

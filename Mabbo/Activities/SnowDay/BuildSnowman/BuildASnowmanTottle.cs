@@ -6,7 +6,7 @@ namespace Mabbo.SnowDay;
 /// </summary>
 public class BuildASnowmanTottle : BrickBuildingTottle
 {
-    private const float fright = .25f, flightTime = .6f, timeInMound = 2.2f;
+    private const float fright = .25f, flightTime = .6f, timeInMound = 2.2f, nearHome = 1;
 
     public BuildASnowmanSnowMound snowMound;
     public ParticleSystem shakeOffParticleSystem, snowParticleSystem;
@@ -19,6 +19,14 @@ public class BuildASnowmanTottle : BrickBuildingTottle
         Thrower.SnowballAttachPoint = body.RightHand.Add("Snowball").Add<SnowballAttachPoint>();
         shakeOffParticleSystem = SnowPuffs.Burst.Furnish(body.Head.Add("Snow on its head"));
         snowParticleSystem = SnowPuffs.Burst.Furnish(Transform.Add("Snow around it"));
+    }
+
+    /// <summary>Each has a place of its own beside the snowman; the nearest free one may be right in a neighbour.</summary>
+    public override bool TryGoToSeat()
+    {
+        if (Vector3.Distance(Transform.Position, buildComponent.home!.Position) < nearHome) return false;
+        buildComponent.RunBackOnScreen();
+        return true;
     }
 
     protected override BuildComponentTottle CreateBuildComponent() => Transform.Add<BesideTheBuilding>();
