@@ -24,8 +24,8 @@ public abstract class WobblingTowerProp : BaseProp, IStackableProp
         var seen = parts.Add(look, yaw: yaw, under: prop.group);
         parts.With<ConvexCollider>(skin => skin.points = Corners(look.Mesh, seen.LocalRotation, depth: MathF.Min(width, 1.2f)));
         prop.touchArea = parts.Add<BoxCollider>("Touch area").With(box => (box.Center, box.Size, box.IsTrigger) = (new(0, height / 2, 0), new(width, height, reach), true));
-        // It tumbles, but never rolls towards the viewer.
-        parts.With<Body>(body => (body.AngularDrag, body.Freeze) = (1.5f, Freeze.Z));
+        // It tumbles, but never towards the viewer: on an edge of its outline it would seem to hang in the air.
+        parts.With<Body>(body => (body.AngularDrag, body.Freeze) = (1.5f, Freeze.Z | Freeze.RotationX | Freeze.RotationY));
         parts.With<Physics>();
         parts.With<Clatter>();
         return seen;
@@ -78,6 +78,8 @@ public abstract class WobblingTowerProp : BaseProp, IStackableProp
     {
         base.HandleDetachedFromPoint(point);
         touchArea.Enabled = true;
+        // However a hand has held it.
+        if (!IsDragging) Transform.Rotation = Motion.LookRotation(-Vector3.UnitZ, Transform.Up);
     }
 
     public virtual void AddToTower()
