@@ -5,6 +5,7 @@ public class CozyCampfireCollectSticksController : Component
 {
     private const float clatter = .2f;
     private const int clatters = 3;
+    private static readonly Vector3 besideStick = new(1, .5f, .5f);
 
     public List<Transform> hidePlacesTransforms = [];
     public ITemplate<CozyCampfireStick> stickTemplate;
@@ -60,6 +61,10 @@ public class CozyCampfireCollectSticksController : Component
     /// <summary>The nearest one that nobody has.</summary>
     public CozyCampfireStick? FindNearest(Vector3 to) =>
         hiddenSticks.Where(stick => stick.IsWaiting).MinBy(stick => Vector3.DistanceSquared(stick.Transform.Position, to));
+
+    /// <summary>Whoever stands there has one through his feet.</summary>
+    public bool IsStickAt(Vector3 place) => hiddenSticks.Exists(stick => stick.IsWaiting
+        && Vector3.Abs(stick.Transform.Position - place) is var apart && apart.X < besideStick.X && apart.Y < besideStick.Y && apart.Z < besideStick.Z);
 
     /// <summary>One of the sticks hops, or a tower of them.</summary>
     /// <returns>False if there was nothing to show.</returns>

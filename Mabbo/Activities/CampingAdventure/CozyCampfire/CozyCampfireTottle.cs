@@ -31,6 +31,9 @@ public class CozyCampfireTottle : HandyTottle
         (guitarNotPlayingAttachPoint.Transform.LocalPosition, guitarNotPlayingAttachPoint.Transform.LocalEulerAngles) = (neckInHand, new(0, 0, -90));
     }
 
+    /// <summary>Not in the firewood either.</summary>
+    public override bool CanStandAt(Vector3 place) => base.CanStandAt(place) && !campfire.stickController.IsStickAt(place);
+
     /// <summary>Out of the stump it steps; out of the fire it hops, below.</summary>
     public override bool IsWithinSomething(Vector3 place) => !CanStandAt(place);
 
