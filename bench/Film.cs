@@ -10,8 +10,8 @@ public sealed class Film : Command
     private const float closeBeat = .25f;
 
     public override string About =>
-        "lays what a patient child sees on contact sheets, a picture a second: SCENE or PLAYSET... FOLDER [shape=4:3 or 21:9] [seconds=120] [every=1] "
-        + "[from=30, the first picture] [seed=1] [wild=240 seconds of wild play before] [script=FILE instead of the child] [quick, faster than life]";
+        "lays what a patient child sees on contact sheets, a picture a second: SCENE or PLAYSET... FOLDER [shape=4:3 or 21:9] [from=30, the first picture] "
+        + "[seconds=120 from there] [every=1] [seed=1] [wild=240 seconds of wild play before] [script=FILE instead of the child] [quick, faster than life]";
 
     private sealed record Wishes(string Shape = "16:9", float Seconds = 120, float Every = 1, float From = 0, int Seed = 1, float Wild = 0,
         string? Script = null, bool IsQuick = false)
@@ -70,7 +70,7 @@ public sealed class Film : Command
                 else visit.Play([.. GoesOnPlaying.Prank(scene, dice)]);
             cameraman.IsAway = false;
         }
-        for (float end = Time.Now + wishes.Seconds; Time.Now < end && !visit.IsOver;) child.TakeTurn();
+        for (float end = MathF.Max(Time.Now, wishes.From) + wishes.Seconds; Time.Now < end && !visit.IsOver;) child.TakeTurn();
     }
 
     /// <summary>Plays in each scene, goes on, is back at once, and goes on again: around each arrow the pictures follow closer upon one another.</summary>
