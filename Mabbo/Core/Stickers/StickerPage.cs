@@ -46,6 +46,7 @@ public static class StickerPage
             button.game = game;
             button.Rect.Size *= CloudTray.ScaleOf(sliding);
         }
+        view.Get<ShrinkingEnds>()!.Space(row);
 
         game.hooverButton = page.Button("button-clear", new(Style.SMALL), Side.UpperRight, new(-Style.EDGE, -Style.EDGE));
         game.swapBGButton = page.Button("button-background", new(Style.SMALL), Side.UpperRight, new(-Style.EDGE, -Style.EDGE - Style.SMALL - Style.GAP));

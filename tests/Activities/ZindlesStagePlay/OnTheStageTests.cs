@@ -40,12 +40,25 @@ public sealed class OnTheStageTests : IDisposable
     /// <summary>It lies farther back.</summary>
     private void TapOutFourBrick()
     {
-        game.Finger.Press(new Vector2(1300, 100));
-        game.Finger.MoveTo(new Vector2(500, 100));
+        PullChest(from: 1300, to: 500);
+        TapOut("Four brick");
+    }
+
+    private void PullChest(float from, float to)
+    {
+        game.Finger.Press(new Vector2(from, 100));
+        game.Finger.MoveTo(new Vector2(to, 100));
         game.Finger.Lift();
         game.Run(seconds: 1);
-        game.Finger.Tap(InChest("Four brick"));
-        game.Run(seconds: 3);
+    }
+
+    private void TapOut(params string[] toys)
+    {
+        foreach (string toy in toys)
+        {
+            game.Finger.Tap(InChest(toy));
+            game.Run(seconds: 3);
+        }
     }
 
     private BuildComponent PutDoor(float z)
@@ -282,11 +295,7 @@ public sealed class OnTheStageTests : IDisposable
     [Fact]
     public void On_a_full_stage_no_toy_stays_lying_on_its_head()
     {
-        foreach (var toy in new[] { "Sunflower", "Watering can", "Chick", "Molehill" })
-        {
-            game.Finger.Tap(InChest(toy));
-            game.Run(seconds: 3);
-        }
+        TapOut("Sunflower", "Watering can", "Chick", "Molehill");
         var mound = OnStage("Molehill");
         mound.SetPlace(new(-3.2f, .9f, -1.4f), Motion.Euler(0, 0, 180));
         game.Run(seconds: 6);
@@ -296,13 +305,11 @@ public sealed class OnTheStageTests : IDisposable
     [Fact]
     public void On_a_full_stage_a_low_toy_lands_where_one_sees_it()
     {
-        foreach (string toy in new[] { "Sunflower", "Watering can", "Pinwheel", "Chick", "Apple tree", "Apple tree" })
-        {
-            game.Finger.Tap(InChest(toy));
-            game.Run(seconds: 3);
-        }
-        game.Finger.Tap(InChest("Molehill"));
-        game.Run(seconds: 4);
+        TapOut("Sunflower", "Watering can", "Chick");
+        PullChest(from: 1300, to: 900);
+        TapOut("Apple tree", "Apple tree", "Pinwheel");
+        PullChest(from: 900, to: 1300);
+        TapOut("Molehill");
         Assert.InRange(OnStage("Molehill").Position.Z, -2.5f, -1.5f);
     }
 

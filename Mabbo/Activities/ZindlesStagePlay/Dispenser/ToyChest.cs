@@ -79,6 +79,7 @@ public static class ToyChest
             (toy.prefabs, toy.maxCount) = ([.. place.Turns], place.Most);
             viewport.uiElements.Add(toy);
         }
+        chest.scrollRect.Get<ShrinkingEnds>()!.Space(row);
         return viewport;
     }
 }

@@ -7,12 +7,29 @@ public sealed class ShrinkingEnds : InterfacePart
     public float reach = 150;
 
     private const float smallest = .55f;
+    /// <summary>From the right end to the thing that lies in it while nobody scrolls, in reaches.</summary>
+    private const float restsAt = .5f;
 
     /// <summary>The size that a thing has by itself, which changes as it pops up, and the one that it got here.</summary>
     private readonly Dictionary<Transform, (Vector3 Own, Vector3 Here)> sizes = [];
     private ScrollView view;
 
     protected override void Awake() => view = Get<ScrollView>()!;
+
+    /// <summary>Sets the things so far apart that one of them lies in the right end: where a gap is, nobody looks for more.</summary>
+    public void Space(RowLayout row)
+    {
+        float usual = row.spacing.X, wider = 0, at = row.padding.Left, rest = Rect.Width - restsAt * reach;
+        int before = 0;
+        foreach (RectTransform thing in row.Transform.Children)
+        {
+            float wanted = before > 0 ? (rest - at - thing.Width / 2) / before : 0;
+            if (wanted > -usual / 2) wider = wanted;
+            at += thing.Width + usual;
+            before++;
+        }
+        if (at - usual + row.padding.Right > Rect.Width) row.spacing.X += wider;
+    }
 
     /// <summary>A thing that springs back from a finger does so from its own size: else it would become smaller with each tap.</summary>
     protected override void Update()

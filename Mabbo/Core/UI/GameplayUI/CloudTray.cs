@@ -30,6 +30,7 @@ public static class CloudTray
             toy.prefabs = [.. turns];
             cloud.UIElements.Add(toy);
         }
+        view.Get<ShrinkingEnds>()!.Space(row);
         var toggle = cap.Transform.Add<ToggleDispenser>();
         (toggle.dispenserController, toggle.arrowImage) = (cloud, sign.Rect);
         return cloud;
