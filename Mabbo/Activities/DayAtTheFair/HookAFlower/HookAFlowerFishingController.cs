@@ -10,7 +10,8 @@ public class HookAFlowerFishingController : Component
     public HookAFlowerSequenceController fishingSequenceController;
     /// <summary>Where a flower is pulled out of the water.</summary>
     public SplashController splashController;
-    /// <summary>The two ways to look while casting.</summary>
+    /// <summary>The two ways to look while casting. They lie around whoever fishes, wherever the child has put him.</summary>
+    public Transform waysToCast;
     public Transform turnToLeftTransform, turnToRightTransform;
 
     private AbstractTouchable? activeFishingItem;
@@ -98,6 +99,7 @@ public class HookAFlowerFishingController : Component
     public Transform? TryGetFishingItemTransform()
     {
         ItemToHook ??= fishingSequenceController.FlowerSetup.TryGetCorrectFlowerProp();
+        if (ActiveFishingTottle is { } tottle) waysToCast.Position = tottle.Transform.Position;
         return ItemToHook == null ? null : DistanceUtils.GetNearestObject(ItemToHook.Transform.Position, [turnToLeftTransform, turnToRightTransform]);
     }
 

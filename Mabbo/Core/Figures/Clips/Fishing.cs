@@ -10,11 +10,13 @@ internal sealed class Fishing : FigureClips
     /// <summary>Both hands on it, and it leans outwards, past the ear.</summary>
     private static readonly Pose rod = Stand with { ArmRight = new(62, 12), ArmLeft = new(58, -58), HandRight = new(-16, -44), Touches = new() { Shaft = 1 } };
 
+    /// <summary>Out over the water: neither rod nor line is before the face.</summary>
+    private static readonly Pose overWater = rod with { ArmRight = new(70, 12), ArmLeft = new(66, -58), HandRight = new(-70, -44) };
+
     protected override void Write()
     {
         WithRod("Fishing-HoldingRod", "IsHoldingFishingRod", 4, t => rod with { Torso = new(2 * Swing(t), 0, 2 * Swing(t)), Head = new(0, 0, 5 * Swing(t)) }, null);
-        // Out over the water: neither rod nor line is before the face.
-        WithRod("Fishing-Idling", "IsHoldingFishingRod IsFishing", 4, t => rod with { Torso = new(5 + 2 * Swing(t), 0, 0), Head = new(6 + 3 * Swing(t, 2), 5 * Swing(t), 0), ArmRight = new(70, 12), ArmLeft = new(66, -58), HandRight = new(-70 + 5 * Swing(t, 2), -44), Tail = rod.Tail + new Bend(0, 10 * Swing(t)) }, HumanExpression.Curious);
+        WithRod("Fishing-Idling", "IsHoldingFishingRod IsFishing", 4, t => overWater with { Torso = new(5 + 2 * Swing(t), 0, 0), Head = new(6 + 3 * Swing(t, 2), 5 * Swing(t), 0), HandRight = new(-70 + 5 * Swing(t, 2), -44), Tail = rod.Tail + new Bend(0, 10 * Swing(t)) }, HumanExpression.Curious);
         WithRod("Fishing-HoldingCatch", "IsHoldingFishingRod HasBite", 1.6f, t => rod with { ArmRight = new(74 + 5 * Swing(t, 2), 20), ArmLeft = new(70 + 5 * Swing(t, 2), -54), HandRight = new(-20, -52), Torso = new(-7, 0, 4 * Swing(t)), Head = new(-6, 0, 6 * Swing(t)) }, HumanExpression.Happy);
 
         Fish("Fishing-PickUp", "PickUp", 1.3f, t =>
@@ -59,11 +61,18 @@ internal sealed class Fishing : FigureClips
             };
         }, HumanExpression.Unhappy);
         Fish("Fishing-Celebrate", "Celebrate", 2, t => rod with { Lift = .12f * Bounce(t, 4), ArmLeft = new(14, -18 + 138 * Stay(t, .04f, .16f, .8f, 1)), Touches = Free(Stay(t, .04f, .16f, .8f, 1)), Torso = new(-5, 0, 6 * Swing(t, 2)), Head = new(-6, 0, -6 * Swing(t, 2)) }, HumanExpression.Laughing);
-        Fish("Fishing-Wave", "Wave", 1.9f, t => rod with { ArmLeft = new(22, -18 + Stay(t, .04f, .2f, .8f, 1) * (132 + 18 * Swing(t, 4))), Touches = Free(Stay(t, .04f, .2f, .8f, 1)), Head = new(-3, 0, -8 * Stay(t, .04f, .2f, .8f, 1)) }, HumanExpression.Happy);
+        Fish("Fishing-Wave", "Wave", 1.9f, t => Wave(rod, t), HumanExpression.Happy);
+        Fish("Fishing-WaveOverWater", "Wave", 1.9f, t => Wave(overWater, t), HumanExpression.Happy, "IsFishing");
     }
 
     /// <summary>The left hand lets go of the rod.</summary>
     private static Grasp Free(float t) => new() { Shaft = 1 - t };
+
+    private static Pose Wave(Pose pose, float t)
+    {
+        float up = Stay(t, .04f, .2f, .8f, 1);
+        return pose with { ArmLeft = new(22, -18 + up * (132 + 18 * Swing(t, 4))), Touches = Free(up), Head = new(-3, 0, -8 * up) };
+    }
 
     private static Pose Pull(float t, float weight)
     {
@@ -72,7 +81,7 @@ internal sealed class Fishing : FigureClips
         return rod with
         {
             Crouch = .20f * strain * weight, Ahead = -.12f * strain * weight, Hips = new(-10 * strain * weight, 0, 0), Torso = new(-9 * strain * weight + 5 * Swing(t, 6) * strain * weight - 6 * up, 0, 0), Head = new(6 * strain - 6 * up, 0, 4 * Swing(t, 6) * strain * weight), ArmRight = new(62 - 14 * strain + 34 * up, 12), ArmLeft = new(58 - 14 * strain + 34 * up, -58),
-            HandRight = new(-36 - 12 * strain + 20 * up, -44), Lift = .20f * Throw(t, .54f, .72f), LegRight = new(20 * strain * weight, 8 * strain), LegLeft = new(-6 * strain * weight, 8 * strain), Ears = 18 * strain,
+            HandRight = new(-36 - 12 * strain - 20 * up, -44), Lift = .20f * Throw(t, .54f, .72f), LegRight = new(20 * strain * weight, 8 * strain), LegLeft = new(-6 * strain * weight, 8 * strain), Ears = 18 * strain,
         };
     }
 
