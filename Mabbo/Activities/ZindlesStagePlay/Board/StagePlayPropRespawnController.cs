@@ -3,8 +3,8 @@ namespace Mabbo.ZindlesStagePlay;
 /// <summary>Brings back what rolled off the stage. Balloons may leave it upwards.</summary>
 public class StagePlayPropRespawnController : PropRespawnController
 {
-    /// <summary>From the middle of a brick to its front, less what the folds of the closed curtain hide.</summary>
-    private const float frontHalf = .8f;
+    /// <summary>So far into the closed curtain its folds hide what stands behind it.</summary>
+    private const float folds = .2f;
 
     /// <summary>How far inside the picture things must stay.</summary>
     public float xEdgeOffset;
@@ -26,8 +26,11 @@ public class StagePlayPropRespawnController : PropRespawnController
     protected virtual bool IsOutsideZBounds(BaseProp prop)
     {
         float z = prop.Transform.Position.Z - Transform.Position.Z;
-        return z < (curtain is { IsOpen: false } ? Playhouse.CURTAIN + frontHalf : zBounds.X) || z > zBounds.Y;
+        return z < zBounds.X || z > zBounds.Y || curtain is { IsOpen: false } && LooksOutOfCurtain(prop);
     }
+
+    private static bool LooksOutOfCurtain(BaseProp prop) =>
+        prop.Get<BuildComponent>()?.visibilityRenderer is { } look && look.Bounds.Least.Z < Playhouse.CURTAIN - folds;
 }
 
 /// <summary>A toy that is heard when it comes onto the stage, the first time and whenever it comes back.</summary>
