@@ -9,8 +9,9 @@ public sealed class WelcomePartyWindowOrDoor : RezivEzuviTappableWindowOrDoor
 
     private static readonly Model chest = new("Toy chest", kit =>
     {
-        kit.Paint(Palette.White).At(0, chestHeight * .42f, 0).Box(2.7f, chestHeight * .84f, 1.3f, .1f, 2).Paint(Palette.Sky).At(0, chestHeight * .87f, 0).Box(2.9f, chestHeight * .26f, 1.45f, .09f, 2);
-        kit.Paint(Palette.Coral).At(0, chestHeight * .42f, -.64f).Extrude(Outline.Heart(.2f), .08f, .01f, 1);
+        // Behind white sleeves a white one looks like wings.
+        kit.Paint(Palette.Lavender).At(0, chestHeight * .42f, 0).Box(2.7f, chestHeight * .84f, 1.3f, .1f, 2).Paint(Palette.Butter).At(0, chestHeight * .87f, 0).Box(2.9f, chestHeight * .26f, 1.45f, .09f, 2);
+        kit.Paint(Palette.White).At(0, chestHeight * .42f, -.64f).Extrude(Outline.Heart(.2f), .08f, .01f, 1);
     });
 
     /// <summary>For a hole in the wall; its place is the hole's lower left corner.</summary>
