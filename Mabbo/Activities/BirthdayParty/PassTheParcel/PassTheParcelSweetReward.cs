@@ -1,12 +1,15 @@
 namespace Mabbo.BirthdayParty;
 
-/// <summary>A sweet flies out of every layer of paper, floats over the guest for a while and is eaten. A tap eats it at once.</summary>
+/// <summary>A sweet flies out of every layer of paper, floats over the guest for a while and hops into his mouth. A tap eats it at once.</summary>
 public sealed class PassTheParcelSweetReward : Component
 {
     /// <summary>A sweet, and the colours of its crumbs.</summary>
     public sealed record SweetReward(Model Sweet, params Colour[] SweetColor);
 
-    private const float facingChild = 180, yOffset = 1.72f, headRoom = 2.9f, revealTime = .7f, floatTime = 2, arc = .75f, startSize = .3f;
+    private const float facingChild = 180, yOffset = 1.72f, headRoom = 2.9f, revealTime = .7f, floatTime = 2, arc = .75f, startSize = .3f, biteSize = .45f;
+    /// <summary>The last part of its floating, in which it comes down to the mouth.</summary>
+    private const float bite = .25f, beforeHat = 1.1f;
+    private static readonly Vector3 mouth = new(0, .3f, .9f);
 
     private static readonly Model lollipop = new("Lollipop", kit =>
     {
@@ -61,6 +64,7 @@ public sealed class PassTheParcelSweetReward : Component
 
     private SweetReward? randomSweetReward;
     private Routine? animation;
+    private Transform guest;
 
     private Transform Sweet => sweet.Transform;
 
@@ -73,6 +77,7 @@ public sealed class PassTheParcelSweetReward : Component
     public void Reveal(Transform target)
     {
         Sweet.Active = true;
+        guest = target;
         randomSweetReward = Dice.Pick(sweetRewards);
         sweetRenderer.Mesh = randomSweetReward.Sweet.Mesh;
         StartRoutine(ref animation, RevealRoutine(parcel.Position, target.Position + Vector3.UnitY * (yOffset + headRoom)));
@@ -91,13 +96,17 @@ public sealed class PassTheParcelSweetReward : Component
         yield return Floating();
     }
 
-    /// <summary>One bob and one tilt, out and back.</summary>
+    /// <summary>One bob and one tilt, out and back, and down into the mouth.</summary>
     private IEnumerator Floating()
     {
         var place = Sweet.Position;
+        var head = guest.Get<MabboTottle>()?.HeadTransform ?? guest;
         yield return Utils.DoActionForDuration(floatTime, t =>
         {
-            Sweet.Position = place + new Vector3(0, .05f * MathF.Sin(2 * MathF.PI * t), 0);
+            float down = Easing.Sinusoidal.In(Math.Clamp((t - 1) / bite + 1, 0, 1));
+            Sweet.Position = Vector3.Lerp(place + new Vector3(0, .05f * MathF.Sin(2 * MathF.PI * t), 0), head.ToWorld(mouth), down)
+                + guest.Forward * (beforeHat * MathF.Sin(MathF.PI * down));
+            Sweet.LocalScale = new(Motion.Lerp(1, biteSize, down));
             Sweet.EulerAngles = new(0, facingChild, 14 * MathF.Sin(MathF.PI * t));
         });
         Eating();
