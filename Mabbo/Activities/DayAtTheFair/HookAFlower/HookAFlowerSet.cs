@@ -121,8 +121,8 @@ public sealed class HookAFlowerSet : SceneSet
     {
         var stall = set.Place(FairTents.Stall(Palette.Coral), new(-6.2f, 0, 2.4f), yaw: 170);
         FairFolk.Keeper(set, Bystanders.Gardener, new(0, 0, -.35f), under: stall);
-        set.Place(RockingThing.Of(Toys.Teddy(), SFX.emb_swish_small, lean: 12), new(-1.5f, 1.34f, .4f), scale: .62f, under: stall);
-        set.Place(RockingThing.Of(Toys.Dinosaur(), SFX.emb_swish_small, lean: 12), new(1.5f, 1.34f, .4f), yaw: -20, scale: .55f, under: stall);
+        set.Place(RockingThing.Of(Toys.Teddy(), SFX.emb_swish_small, lean: 12), new(1.72f, 1.34f, .35f), yaw: -10, scale: .6f, under: stall);
+        set.Place(RockingThing.Of(Toys.Dinosaur(), SFX.emb_swish_small, lean: 12), new(.95f, 1.34f, .55f), yaw: -20, scale: .42f, under: stall);
     }
 
     private static void Invite(SetBuilder set, HookAFlowerController scene)
