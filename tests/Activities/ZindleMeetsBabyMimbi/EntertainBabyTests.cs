@@ -139,6 +139,15 @@ public sealed class EntertainBabyTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_climbs_out_of_the_shelf_lands_beside_who_stands_before_it()
+    {
+        scene.zindle.Transform.Position = scene.shelfJumpOutPoint.Position;
+        scene.mummy.AttachToPoint(scene.shelfhidePoint);
+        game.RunUntil(() => !scene.mummy.IsAttached && scene.mummy.CurrentState is not JumpingState, within: 8);
+        Assert.True(Vector3.Distance(scene.mummy.Transform.Position, scene.zindle.Transform.Position) > 1.5f);
+    }
+
+    [Fact]
     public void Whoever_rides_along_on_the_pram_jumps_down_beside_it()
     {
         scene.pramStandAttachPoint.Attach(scene.mummy);

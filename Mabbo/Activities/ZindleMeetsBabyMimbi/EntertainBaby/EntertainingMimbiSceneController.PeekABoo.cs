@@ -3,7 +3,7 @@ namespace Mabbo.ZindleMeetsBabyMimbi;
 // Peek-a-boo: somebody hides behind the pram, behind the armchair or among the toys on the shelf, and pops up again.
 public sealed partial class EntertainingMimbiSceneController
 {
-    private const float hidingTime = 3.25f, turnTime = .25f, seenWithout = .66f;
+    private const float hidingTime = 3.25f, turnTime = .25f, seenWithout = .66f, farthestLanding = 3, elbowRoom = 1.7f;
     private static readonly Vector3 besideTheHood = new(-2.3f, .25f, 0);
 
     private bool isPeekABooOngoing;
@@ -55,7 +55,7 @@ public sealed partial class EntertainingMimbiSceneController
         // There he would hardly be seen. First he laughs with the others.
         yield return Wait.Until(() => hider.IsIdle || hider.Transform.Position != place);
         if (isStillThere && hider.IsIdle && !hider.IsAttached && hider.Transform.Position == place)
-            yield return hider.JumpToWithBuilder(armchairJumpOutPoint, .4f, Utils.JumpCurve).SetHeightMultiplier(1.5f);
+            hider.JumpTo(FindLanding(hider, armchairJumpOutPoint), .4f, Utils.JumpCurve, curveMultiplier: 1.5f);
     }
 
     private IEnumerator ShelfPeekaBooRoutine(EntertainingMimbiTottle hider)
@@ -64,9 +64,23 @@ public sealed partial class EntertainingMimbiSceneController
         if (shelfhidePoint.IsOccupiedBy(hider))
         {
             yield return Wait.Until(() => hider.IsIdle);
-            if (hider.JumpTo(shelfJumpOutPoint, .25f, Utils.JumpCurve, doOnComplete: () => hider.WhenIdle(() => hider.WaveAt()))) hider.Detach();
+            if (hider.JumpTo(FindLanding(hider, shelfJumpOutPoint), .25f, Utils.JumpCurve, doOnComplete: () => hider.WhenIdle(() => hider.WaveAt())))
+                hider.Detach();
         }
         HandlePeekABooComplete(isInterrupted: true);
+    }
+
+    /// <summary>Beside whoever stands there already.</summary>
+    private Vector3 FindLanding(EntertainingMimbiTottle hider, Transform spot)
+    {
+        for (float way = 0; way < farthestLanding; way += .2f)
+            foreach (float side in new[] { way, -way })
+            {
+                var place = Utils.InsidePicture(hider, spot.Position.Add(x: side));
+                if (hider.CanStandAt(place) && currentTottles.TrueForAll(other => other == hider || Vector3.Distance(other.Transform.Position, place) > elbowRoom))
+                    return place;
+            }
+        return spot.Position;
     }
 
     private static IEnumerator StayHidden(EntertainingMimbiTottle hider, AttachPoint place)
