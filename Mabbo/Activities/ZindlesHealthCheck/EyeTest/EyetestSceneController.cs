@@ -129,7 +129,13 @@ public sealed class EyetestSceneController : AbstractSceneController<EyetestScen
         if (touchable is EyetestTottle { IsTouchable: true, IsAttached: false } patient) patient.EnterSceneAndSit(patient, tottleSitPoint, chairAttachPoint);
     }
 
-    private void HandleDoctorPutDown(ITouchable touchable, Finger finger) => StartRoutine(ref doctorsWay, drTottle.ReturnTo(doctorsPlace));
+    private void HandleDoctorPutDown(ITouchable touchable, Finger finger) => StartRoutine(ref doctorsWay, BringBackDoctor());
+
+    private IEnumerator BringBackDoctor()
+    {
+        yield return drTottle.LeapBack(doctorsPlace);
+        yield return drTottle.ReturnTo(doctorsPlace);
+    }
 
     private void HandleGameWon()
     {

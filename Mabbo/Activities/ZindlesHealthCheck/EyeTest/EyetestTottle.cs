@@ -3,7 +3,7 @@ namespace Mabbo.ZindlesHealthCheck;
 /// <summary>The doctor or a patient. A tap on them asks for an eye test.</summary>
 public class EyetestTottle : MabboTottle, IEyetestGameStarter
 {
-    private const float cameraInterest = 5, targetInterest = 20, sitJump = .5f;
+    private const float cameraInterest = 5, targetInterest = 20, sitJump = .5f, leap = .4f;
 
     private Routine? coming;
 
@@ -29,8 +29,20 @@ public class EyetestTottle : MabboTottle, IEyetestGameStarter
     /// <summary>Whoever was on the way back to the chair is no longer wanted there.</summary>
     public void CallOff() => StopRoutine(ref coming);
 
+    /// <summary>Let go behind the large chart, where one would see him like a ghost, he is back with one leap.</summary>
+    public IEnumerator LeapBack(Transform place)
+    {
+        yield return Wait.While(() => IsDragging || CurrentState is DraggingState);
+        animator.IsInAir = false;
+        yield return this.JumpToWithBuilder(place, leap, Utils.JumpCurve);
+    }
+
+    protected override bool CanEnterState(ITottleState? state) =>
+        state is JumpingState && CurrentState is FallingState ? !IsDragging : base.CanEnterState(state);
+
     private IEnumerator ComeAndSit(EyetestTottle nextPatient, Transform sitPoint, AttachPoint chair)
     {
+        if (CurrentState is DraggingState) yield return LeapBack(sitPoint);
         yield return nextPatient.SeekWithBuilder(sitPoint).AsErrand();
         var jump = nextPatient.JumpToPointWithBuilder(chair, sitJump, Utils.JumpCurve).AsErrand();
         yield return jump;

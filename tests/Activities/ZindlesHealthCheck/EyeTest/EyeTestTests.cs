@@ -65,8 +65,8 @@ public sealed class EyeTestTests : IDisposable
         game.Run(seconds: .5f);
         Assert.True(Alpha() < .5f);
         game.Finger.Lift();
-        // He goes back beside it.
-        game.RunUntil(() => Alpha() == 1, within: 10);
+        // With one leap he is back beside it.
+        game.RunUntil(() => Alpha() == 1, within: 2);
     }
 
     [Fact]
