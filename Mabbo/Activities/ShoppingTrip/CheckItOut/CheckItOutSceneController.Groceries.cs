@@ -56,12 +56,19 @@ public sealed partial class CheckItOutSceneController
     {
         if (isLeaving || !mummy.fig.HasTime) return;
         if (mummy.fig.IsHoldingProp) throwJob.Work(mummy.fig);
-        else if (CanWorkAtTill) tillJobs.DoJob(mummy.fig);
+        else if (CanWorkAtTill)
+        {
+            // Where he has unpacked there is room for one.
+            daddyHobbinStandPoint.TryCallTottle();
+            tillJobs.DoJob(mummy.fig);
+        }
     }
 
     private void RevealProp()
     {
-        if (!isLeaving && CanUnpack) unpackPropJob.Work(daddy.fig);
+        if (isLeaving || !CanUnpack) return;
+        mummyHobbinStandPoint.TryCallTottle();
+        unpackPropJob.Work(daddy.fig);
     }
 
     /// <summary>Once the trolley is empty, whoever can takes care of what is left.</summary>
