@@ -39,7 +39,7 @@ public sealed class CheckItOutSet : SceneSet
         var low = set.Spot("Nearer the lower", new(0, CheckoutPlanes.High, -1));
         low.EulerAngles = new(-40, 0, 0);
         Invite(set, scene, low);
-        set.Place<WalkableGround>("Floor", new(0, 0, -1.75f)).With(ground => (ground.width, ground.depth, ground.margin) = (40, 14, .25f));
+        set.Place<WalkableGround>("Floor", new(0, 0, -2.15f)).With(ground => (ground.width, ground.depth, ground.margin) = (40, 13.2f, .25f));
         set.WalkAround([scene.conveyorTransform, till, .. shelves]);
         // Only where it is parked: Daddy pushes it before him.
         set.Place<WalkObstacle>("Place of the trolley", new(-4.9f, 0, trolleyLane)).size = new(3, Trolley.WIDTH);

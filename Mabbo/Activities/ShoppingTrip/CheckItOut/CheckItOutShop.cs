@@ -42,7 +42,8 @@ public static class CheckItOutShop
     /// <summary>Returns what stands in somebody's way.</summary>
     public static IPart[] Build(SetBuilder set)
     {
-        set.Place(wall);
+        // Behind the till two get past each other before its window sill.
+        set.Place(wall, new(0, 0, .9f));
         set.Place(ShopFloor.Tiles(40));
         for (int i = 0; i < 4; i++)
             set.Place(PleaseWait(new[] { Palette.Coral, Palette.Teal, Palette.Sunflower, Palette.Berry }[i]), new(-4.6f + i * 2.5f, 0, -3.1f));
