@@ -78,7 +78,7 @@ public sealed partial class NaptimeSceneController : AbstractSceneController<Nap
     {
         base.HandleTransitionInComplete();
         hideTransform.Position = Utils.LeftOfPicture(tobblePeeking, hideTransform.Position);
-        peekInTransform.Position = Utils.ScreenLeftPosition(Camera.Main, peekInTransform) - Vector3.UnitX * peekIn;
+        peekInTransform.Position = Utils.ScreenLeftPosition(Camera.Main, peekInTransform) + Vector3.UnitX * peekIn;
         if (invitationPlayed) return;
         ResetTimeout();
         StartRoutine(ref invitation, PlayInvitationToPlay());
