@@ -86,6 +86,7 @@ public sealed class EntertainBabySet : SceneSet
 
         var table = set.Place(Furniture.Table(2.5f, 1.5f, 1.3f, Palette.Sky), TablePlace);
         set.WalkAround(scene.pram, scene.couch, armchair, scene.shelf, table);
+        set.Place<WalkObstacle>("Behind milk and camera", TablePlace).With(toys => (toys.size, toys.height) = (new(2.3f, 1), 2.8f));
         var bunny = set.Place(RockingThing.Of(LivingRoom.Bunny, SFX.emb_swish_small, lean: 14),
             ShelfPlace + new Vector3(-1.35f, LivingRoom.SHELF_SEAT, -.2f), yaw: 190);
         // Beside that of the shelf itself the shadow of its ears would only be a ragged edge.
