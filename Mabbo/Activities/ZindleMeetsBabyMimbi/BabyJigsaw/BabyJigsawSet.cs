@@ -15,9 +15,10 @@ public sealed class BabyJigsawSet : SceneSet
         set.Loops(SFX.vyb_ambience_scene04_loop, Music.vyb_scene04_loop, SceneEnvironment.Indoors, loudness: 1);
         set.Place(Nursery.Room());
         var scene = set.JigsawScene<ZindleMeetsBabyMimbiJigsawSceneController>(BabyPictures.Jigsaws, felt: 0xFFF0CE, frame: Palette.Sky, studs: Palette.Pink);
-        // On toy blocks, above the arrows.
+        // On toy blocks, above the arrows. On a narrow screen only their edges would be seen: there they stand outside.
+        float beside = Screen.Aspect < 1.5f ? 12 : 7.4f;
         foreach (var (x, toy, block,
-            sound) in new[] { (-7.4f, Toys.Teddy(), Palette.Lavender, SFX.vyb_seat_ontap), (7.4f, Toys.Duck(), Palette.Coral, SFX.vyb_couch_ontap) })
+            sound) in new[] { (-beside, Toys.Teddy(), Palette.Lavender, SFX.vyb_seat_ontap), (beside, Toys.Duck(), Palette.Coral, SFX.vyb_couch_ontap) })
         {
             set.Place(Block(block), new(x, 0, 1.5f), yaw: 180 + x * 2);
             var onBlock = set.Place(RockingThing.Of(toy, sound, lean: 9), new(x, blockHeight, 1.5f), yaw: 180 + x * 2, scale: 1.7f);
