@@ -11,6 +11,9 @@ public class CheckItOutChild : HandyTottle
     /// <summary>Low down it is dragged on this plane, which its up direction faces.</summary>
     public Transform dragOverrideTransform;
 
+    /// <summary>Its place.</summary>
+    public TottleStandPoint home;
+
     private Vector3 grabOffset;
 
     private bool IsOverBelt => conveyorBounds.Bounds.Contains(Transform.Position);
@@ -49,6 +52,8 @@ public class CheckItOutChild : HandyTottle
         base.Update();
         // It has come to the end of the belt, or walks off it.
         if (groundLevel == 0 || IsDragging || IsOverBelt) return;
+        // Before the belt it would hide Mummy, and stand there with its back to the child.
+        if (CurrentState is not AbstractWalkingState) home.CallTottle();
         if (!JumpTo(CheckoutPlanes.BeforeBelt(Transform.Position), hopTime, Utils.JumpCurve))
             TrySetState(new FallingState(Motion.LookRotation(-Vector3.UnitZ)));
         groundLevel = 0;

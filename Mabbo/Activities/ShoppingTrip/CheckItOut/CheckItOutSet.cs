@@ -97,7 +97,7 @@ public sealed class CheckItOutSet : SceneSet
             child.Transform.Add<Body>(body => body.IsKinematic = true);
             child.Get<CapsuleCollider>()!.IsTrigger = true;
             var home = set.Spot($"{figure.Name}'s place", at);
-            scene.childStandPoints.Add(CallBack(child, home));
+            scene.childStandPoints.Add(child.home = CallBack(child, home));
             return new(child, home, new(0, yaw, 0));
         }
 
