@@ -3,7 +3,7 @@ namespace Mabbo.GrandpaHobbinsGarden;
 /// <summary>A gardener: sows, waters, jumps into mud, and falls over when a pumpkin pops out.</summary>
 public class GrowOffTottle : MabboTottle
 {
-    private const float jumpTime = .35f, half = 2.6f, shadow = 6, pumpkin = 1.5f;
+    private const float jumpTime = .35f, half = 2.6f, shadow = 6, pumpkin = 1.5f, beforePlots = 3.2f;
 
     /// <summary>Both in the right hand: whoever gets the one puts down the other.</summary>
     public PropHoldPoint wateringCanHoldPoint, seedHoldPoint;
@@ -46,11 +46,14 @@ public class GrowOffTottle : MabboTottle
     }
 
     public override bool IsWithinSomething(Vector3 place) => plots.Exists(plot => plot.IsUnder(place));
-    public override bool CanStandAt(Vector3 place) => base.CanStandAt(place) && !IsWithinSomething(place) && !IsBehindPumpkin(place);
+    public override bool CanStandAt(Vector3 place) => base.CanStandAt(place) && !IsWithinSomething(place) && !IsBehindPumpkin(place) && !IsTooNear(place);
 
     /// <summary>There the pumpkin that grows would hide it.</summary>
     private bool IsBehindPumpkin(Vector3 place) => plots.Exists(plot => plot.CurrentStage != GrowOffGrowBase.PlantStages.None
         && plot.Transform.Position is var middle && middle.Z < place.Z && MathF.Abs(middle.X - Utils.InSightLine(place, middle.Z).X) < pumpkin);
+
+    /// <summary>There it would fill the picture, down to the knees.</summary>
+    private bool IsTooNear(Vector3 place) => plots.TrueForAll(plot => plot.Transform.Position.Z - place.Z > beforePlots);
 
     protected override void HandleDragEnd(Finger finger)
     {
