@@ -90,7 +90,8 @@ public class BathroomToothbrush : AbstractTouchable
     public void MoveToothbrush(Finger? eventData)
     {
         bathroomController.ResetTimeout();
-        if (eventData == null || IsDragging || Rect.FromSheet(eventData) is not { } point) return;
+        // Clean teeth can still be tapped when it has been put away.
+        if (eventData == null || IsDragging || !Transform.IsActive || Rect.FromSheet(eventData) is not { } point) return;
         glide?.Kill();
         glide = Rect.AnchoredMoveTo(Clamp(point), glideSeconds).OnComplete(Scrub);
     }

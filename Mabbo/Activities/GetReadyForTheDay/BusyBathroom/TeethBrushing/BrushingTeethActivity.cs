@@ -37,6 +37,8 @@ public sealed class BrushingTeethActivity : InterfacePart
         // All are equally wide; how high they are depends on the hair.
         mouthImage.Rect.Height = mouthImage.Rect.Width * mouthImage.Picture.Height / mouthImage.Picture.Width;
         Transform.Active = true;
+        // The stars would sit in somebody's hair.
+        collectableObject.SlideRow(isShown: false);
         brushingStep.StartStep();
     }
 
@@ -46,6 +48,7 @@ public sealed class BrushingTeethActivity : InterfacePart
         bool isFinished = finishedSuccessfully;
         finishedSuccessfully = false;
         if (isFinished) confettiCelebration.StopAllConfetti();
+        collectableObject.SlideRow(isShown: true);
         brushingStep.Transform.Active = false;
         Transform.Active = false;
         // Whoever hears of it finds it closed.
@@ -62,6 +65,7 @@ public sealed class BrushingTeethActivity : InterfacePart
     /// <summary>All teeth shine.</summary>
     public void Reset()
     {
+        collectableObject.SlideRow(isShown: true);
         collectableObject.RevealCollectableObject();
         confettiCelebration.PlayAllConfetti();
         finishedSuccessfully = true;
