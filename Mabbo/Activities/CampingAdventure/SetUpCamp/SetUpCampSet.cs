@@ -25,21 +25,21 @@ public sealed class SetUpCampSet : SceneSet
         scene.confetti = set.Place(ConfettiCelebration.Template);
         scene.confetti.activeSceneCheckObject = scene;
         // Whoever comes from the car and jumps for joy there hides neither Daddy's face nor Mummy's.
-        scene.sceneCenter = set.Spot("Middle of the camp", new(-2.9f, 0, -3.2f));
+        scene.sceneCenter = set.Spot("Middle of the camp", new(-2.2f, 0, -3.3f));
 
         scene.car = set.Place(SetUpCampCar.Template, new(4.5f, 0, 2.1f), yaw: 110);
-        scene.car.carPickerPosition = set.Spot("Beside the luggage", new(-.4f, 0, -.9f));
+        scene.car.carPickerPosition = set.Spot("Beside the luggage", new(0, 0, -.9f));
         var tent = scene.tent = Pitch(set);
 
         var floor = set.Place<AgentBounds>("Clearing", new(0, 0, .1f));
         (floor.width, floor.depth) = (30, 7.4f);
-        scene.daddy = Camper(set, board, tent, floor, Hobbins.Daddy, new(-1.8f, 0, -.3f), 178, VO.rem_daddyhobbin_sleeping_snoring,
+        scene.daddy = Camper(set, board, tent, floor, Hobbins.Daddy, new(-1.5f, 0, -.3f), 178, VO.rem_daddyhobbin_sleeping_snoring,
             VO.rem_daddyhobbin_catchphrase_cheese, VO.rem_daddyhobbin_startled_wakeup);
-        scene.mummy = Camper(set, board, tent, floor, Hobbins.Mummy, new(-4, 0, -.2f), 170, VO.rem_mummyhobbin_sleeping_snoring,
+        scene.mummy = Camper(set, board, tent, floor, Hobbins.Mummy, new(-3.6f, 0, -.2f), 170, VO.rem_mummyhobbin_sleeping_snoring,
             VO.rem_mummyhobbin_catchphrase_cheese, VO.rem_mummyhobbin_startled_wakeup);
-        scene.zindle = Camper(set, board, tent, floor, Hobbins.Zindle, new(.5f, 0, homeDepth), 180, VO.emb_zindle_sleeping_snoring,
+        scene.zindle = Camper(set, board, tent, floor, Hobbins.Zindle, new(-5, 0, homeDepth), 180, VO.emb_zindle_sleeping_snoring,
             VO.emb_zindle_catchphrase_photo_cheese, VO.emb_zindle_startled_wakeup);
-        scene.tobble = Camper(set, board, tent, floor, Hobbins.Tobble, new(2.3f, 0, homeDepth), 185, VO.emb_tobble_sleeping_snoring, VO.emb_tobble_fun_woohoo,
+        scene.tobble = Camper(set, board, tent, floor, Hobbins.Tobble, new(.8f, 0, homeDepth), 185, VO.emb_tobble_sleeping_snoring, VO.emb_tobble_fun_woohoo,
             VO.emb_tobble_startled_wakeup);
         scene.car.seats[0].attachedItem = scene.daddy;
         SetUpCampTottle[] family = [scene.daddy, scene.mummy, scene.zindle, scene.tobble];
@@ -56,7 +56,7 @@ public sealed class SetUpCampSet : SceneSet
     private static SetUpCampTent Pitch(SetBuilder set)
     {
         var tent = set.Place(SetUpCampTent.Template, new(-6.7f, 0, 3.2f), yaw: 163);
-        tent.jumpOutTarget = set.Spot("Before the tent", new(-4.6f, 0, -1.2f));
+        tent.jumpOutTarget = set.Spot("Before the tent", new(-3, 0, -2.2f));
         tent.sceneCenter = set.Spot("Where one wakes up", new(-1.6f, 0, -3.2f));
         return tent;
     }
@@ -93,14 +93,14 @@ public sealed class SetUpCampSet : SceneSet
 
         (SetUpCampProp Prop, int Packed, Vector3 Place)[] luggage =
         [
-            (set.Place(CampingGear.SleepingBag(Palette.Teal, Palette.Butter)), 4, new(-6.4f, 0, -2.1f)),
+            (set.Place(CampingGear.SleepingBag(Palette.Teal, Palette.Butter)), 4, new(-6.45f, 0, -2.1f)),
             (scene.boombox.Get<SetUpCampProp>()!, 2, new(4.4f, 0, -4.9f)),
             (set.Place(CampingGear.CoolBox), 3, new(-6.6f, 0, -.8f)),
-            (camera, 7, new(-5.6f, 0, -4.4f)),
-            (set.Place(CampingGear.SleepingBag(Palette.Lavender, Palette.Pink)), 5, new(-6.15f, 0, -3.2f)),
+            (camera, 7, new(-5.8f, 0, -4.4f)),
+            (set.Place(CampingGear.SleepingBag(Palette.Lavender, Palette.Pink)), 5, new(2.3f, 0, -4.8f)),
             (set.Place(CampingGear.Lantern), 6, new(5.75f, 0, -4.7f)),
-            (scene.teddyBear, 0, new(-.7f, 0, -4.4f)),
-            (scene.dinosaur, 1, new(2.9f, 0, -4.7f)),
+            (scene.teddyBear, 0, new(-.4f, 0, -4.5f)),
+            (scene.dinosaur, 1, new(.8f, 0, -4.8f)),
         ];
         scene.props = [.. luggage.Select(item => item.Prop)];
         foreach (var (prop, packed, place) in luggage)
@@ -118,7 +118,7 @@ public sealed class SetUpCampSet : SceneSet
     {
         set.Place(SetUpCampBrickBuildingHeldProp.Crate, new(5.15f, 0, -2.4f));
         Vector3[] nursery = [new(4.1f, .3f, -2.4f), new(5.15f, .3f, -2.4f), new(6.2f, .3f, -2.4f)],
-            holes = [new(-4.05f, .08f, -4.8f), new(-3, .08f, -4.8f), new(-1.95f, .08f, -4.8f)];
+            holes = [new(-3.65f, .08f, -4.8f), new(-2.6f, .08f, -4.8f), new(-1.55f, .08f, -4.8f)];
         foreach (var hole in holes) set.Place(SetUpCampBrickBuildingHeldProp.Hole, hole with { Y = 0 });
         SetUpCampBuildAttachPoint[] inCrate = [.. nursery.Select(place => Point("In the crate", place))],
             inGround = [.. holes.Select(place => Point("Hole", place))];

@@ -11,7 +11,7 @@ public class SetUpCampCollisionHandler : TottleCollisionHandler
 /// <summary>One of the family in the camp: carries things to their places, dances, and sleeps in the tent, from which it comes in other clothes.</summary>
 public class SetUpCampTottle : BrickBuildingTottle
 {
-    private const float celebrationLook = 2;
+    private const float celebrationLook = 2, givesRoom = 4;
 
     /// <summary>Its hands.</summary>
     public PropHoldPoint[] holdPoints = [];
@@ -53,6 +53,7 @@ public class SetUpCampTottle : BrickBuildingTottle
     {
         base.Awake();
         collisionHandler = Get<TottleCollisionHandler>();
+        collisionHandler?.OnFleeComplete += HandleFleeComplete;
         foreach (var hand in holdPoints) hand.OnItemAttached += HandleItemTaken;
     }
 
@@ -102,7 +103,7 @@ public class SetUpCampTottle : BrickBuildingTottle
     public IEnumerator GoHome()
     {
         yield return Wait.Until(() => IsIdle);
-        yield return PastTheOthers(this.SeekWithBuilder(home).SetStoppingDistance(.3f));
+        yield return PastTheOthers(this.SeekWithBuilder(home).SetStoppingDistance(.1f));
         yield return this.TurnToWithBuilder(Camera.Main);
     }
 
@@ -128,6 +129,18 @@ public class SetUpCampTottle : BrickBuildingTottle
     }
 
     protected override Plane CreateDraggingPlane() => GeometryClasses.PlaneFacingViewer(draggingPlane with { Z = layer });
+
+    private void HandleFleeComplete(MabboTottle self)
+    {
+        if (HasNothingToDo) Do(ComeBack());
+    }
+
+    /// <summary>When whoever needed the room has gone.</summary>
+    private IEnumerator ComeBack()
+    {
+        yield return Wait.Seconds(givesRoom);
+        yield return GoHome();
+    }
 
     private void HandleItemTaken(IAttachable item, AttachPoint hand) => Sounds.Play(SFX.emb_brick_click, Transform);
 }
