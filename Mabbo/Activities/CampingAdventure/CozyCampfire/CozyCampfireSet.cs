@@ -30,7 +30,7 @@ public sealed class CozyCampfireSet : SceneSet
         var campfire = scene.campfire = set.Place(CozyCampfire.Template, fire);
         campfire.stickController = hunt;
         campfire.Transform.Add<AgentObstacle>(obstacle => obstacle.radius = 1.5f);
-        campfire.Transform.Add<StaysInSight>();
+        campfire.Transform.Add<StaysInSight>(flames => flames.half = 1.6f);
 
         scene.hideTransformLeft = set.Spot("Beside the picture on the left", new(-14, 0, -2.4f));
         scene.hideTransformRight = set.Spot("Beside the picture on the right", new(14, 0, -2.4f));
