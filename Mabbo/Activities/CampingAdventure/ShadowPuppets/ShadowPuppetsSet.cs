@@ -10,7 +10,7 @@ namespace Mabbo.CampingAdventure;
 /// <summary>Inside a tent at night: a torch shines at the back cloth, and the family sits around the light in its pyjamas.</summary>
 public sealed class ShadowPuppetsSet : SceneSet
 {
-    private static readonly Vector3 shadowPlace = new(0, 3.5f, TentInside.BACK - .5f);
+    private static readonly Vector3 shadowPlace = new(0, 3.25f, TentInside.BACK - .5f);
 
     private static readonly Mood torchlight = new()
     {
