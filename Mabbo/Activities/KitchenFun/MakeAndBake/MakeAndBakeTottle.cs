@@ -12,7 +12,7 @@ public class MakeAndBakeTottle : MabboTottle
     public override bool IsAvailableToHoldProp => base.IsAvailableToHoldProp || CurrentState is ServingPropState;
 
     public override bool CanBeSeenAt(Vector3 place, Vector3 face) => base.CanBeSeenAt(place, face)
-        && !placesOnTable.Any(point => point.Attached?.Transform.InChildren<Renderer>() is { } thing && IsHiddenBy(thing, place, face));
+        && !placesOnTable.Any(point => point.Attached?.Transform.AllInChildren<MeshRenderer>().Exists(thing => IsHiddenBy(thing, place, face)) == true);
 
     protected override bool CanEnterState(ITottleState? state)
     {
