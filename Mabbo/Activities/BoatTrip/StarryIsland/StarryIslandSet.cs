@@ -6,7 +6,7 @@ namespace Mabbo.BoatTrip;
 /// <summary>A small beach at night under a large sky.</summary>
 public sealed class StarryIslandSet : SceneSet
 {
-    private const float shore = 6;
+    private const float shore = 7.3f;
     /// <summary>The stars hang nearer than they look: small fingers need large ones.</summary>
     private const float starsAt = -7;
 
