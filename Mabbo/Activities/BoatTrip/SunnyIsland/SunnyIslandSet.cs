@@ -22,7 +22,7 @@ public sealed class SunnyIslandSet : SceneSet
         scene.towel2 = set.Place(SunnyIslandTowel.Of("Right towel", Palette.Berry, Palette.Pink), new(-2.6f, 0, .9f), yaw: 138);
         (scene.parasolShaded1, scene.parasolShaded2) = (scene.towel1.sitAttachPoint, scene.towel2.sitAttachPoint);
 
-        scene.parasol = set.Place(SunnyIslandParasol.Template, new(-1.4f, .1f, 4.2f));
+        scene.parasol = set.Place(SunnyIslandParasol.Template, new(-3.9f, .1f, 4.2f));
         scene.parasol.Transform.EulerAngles = new(0, 180, -62);
         scene.parasolPlanted = set.Place<AttachPoint>("Place for the parasol", new(-4.7f, 0, 1.4f), yaw: 180);
         scene.parasol.attachPoints = [scene.parasolPlanted];
