@@ -65,10 +65,13 @@ public class PropRespawnController : Component
             if (!prop.IsAttached && !prop.IsDragging && IsOutsideBounds(prop) && prop.TryGetComponent<IRespawnable>(out var lost)) lost.Respawn();
     }
 
+    /// <summary>Nearer than this to the left or right edge of the picture it counts as lost.</summary>
+    protected virtual float MarginFor(BaseProp prop) => 0;
+
     protected virtual bool IsOutsideXBounds(BaseProp prop)
     {
-        float x = prop.Transform.Position.X;
-        return x < Utils.ScreenLeftPosition(Camera.Main, prop.Transform).X || x > Utils.ScreenRightPosition(Camera.Main, prop.Transform).X;
+        float x = prop.Transform.Position.X, margin = MarginFor(prop);
+        return x < Utils.ScreenLeftPosition(Camera.Main, prop.Transform).X + margin || x > Utils.ScreenRightPosition(Camera.Main, prop.Transform).X - margin;
     }
 
     protected virtual bool IsOutsideYBounds(BaseProp prop)

@@ -13,11 +13,7 @@ public class PropRespawnActivity : PropRespawnController
             if (!prop.IsVisible) prop.HandleVisibilityChanged(false);
     }
 
-    protected override bool IsOutsideXBounds(BaseProp prop)
-    {
-        float x = prop.Transform.Position.X, cut = prop is SetSailProp { IsLyingStill: true } ? margin : 0;
-        return x < Utils.ScreenLeftPosition(Camera.Main, prop.Transform).X + cut || x > Utils.ScreenRightPosition(Camera.Main, prop.Transform).X - cut;
-    }
+    protected override float MarginFor(BaseProp prop) => prop is SetSailProp { IsLyingStill: true } ? margin : 0;
 
     protected override bool IsOutsideBounds(BaseProp prop) => prop is not SetSailProp { IsBusy: true } && base.IsOutsideBounds(prop);
 }

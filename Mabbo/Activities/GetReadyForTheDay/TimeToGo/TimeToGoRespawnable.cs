@@ -43,9 +43,5 @@ public class TimeToGoRespawnPropController : PropRespawnController
     protected override bool IsOutsideBounds(BaseProp prop) =>
         prop.Transform.IsActive && prop is not TimeToGoProp { IsThrowing: true } && (prop.Transform.Position.Z > farthestDepth || base.IsOutsideBounds(prop));
 
-    protected override bool IsOutsideXBounds(BaseProp prop)
-    {
-        float x = prop.Transform.Position.X, margin = Utils.GetScreenRatioOffset(Camera.Main);
-        return x < Utils.ScreenLeftPosition(Camera.Main, prop.Transform).X + margin || x > Utils.ScreenRightPosition(Camera.Main, prop.Transform).X - margin;
-    }
+    protected override float MarginFor(BaseProp prop) => Utils.GetScreenRatioOffset(Camera.Main);
 }
