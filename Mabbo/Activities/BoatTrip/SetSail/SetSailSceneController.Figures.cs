@@ -3,11 +3,15 @@ namespace Mabbo.BoatTrip;
 // What the crew does between two throws.
 public sealed partial class SetSailSceneController
 {
-    private const float safeDistance = 4.2f, looksAtDragged = 6;
+    private const float safeDistance = 4.2f, looksAtDragged = 6, besideLuggage = .95f;
 
     public bool IsTottleOnBoat(MabboTottle tottle) => tottle.AttachPoint is { } place && boatAttachPoints.Contains(place);
     public bool IsTottleOnPier(MabboTottle tottle) => !tottle.IsAttached && !tottle.IsDragging && !tottle.IsInAir;
     public MabboTottle GetTottleForPier() => zindle;
+
+    /// <summary>Whoever stands there has it through his feet.</summary>
+    public bool IsLuggageAt(Vector3 place) =>
+        activeProps.Exists(prop => prop is { IsBusy: false, IsLyingStill: true } && Vector2.Distance(prop.Transform.Position.XZ(), place.XZ()) < besideLuggage);
 
     public void GrandpaWave() => grandpa.WaveAt(zindle);
     // Waits for its first user.

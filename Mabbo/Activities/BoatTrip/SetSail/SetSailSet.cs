@@ -66,6 +66,7 @@ public sealed class SetSailSet : SceneSet
             set.Place<BoxCollider>("Port hole", hole, under: scene.portHoleTappable).With(area => (area.Size, area.IsTrigger) = (new(.9f, 1.5f, 1.5f), true));
             scene.portHoleAttachPoints.Add(set.Place<AttachPoint>("Into the port hole", hole + new Vector3(.36f, -.18f, 0), yaw: 90, under: aboard));
         }
+        foreach (var hole in scene.portHoleAttachPoints) hole.Transform.Add<StaysInSight>();
         scene.swallowedTargetPosition = set.Spot("Behind the rail", Aboard(.6f, 1.3f, -.85f), under: boat);
 
         boat.textureScroller = set.Place(Swell, new(0, WaterLevel, 0));
@@ -105,7 +106,7 @@ public sealed class SetSailSet : SceneSet
 
     private static void Decorate(SetBuilder set)
     {
-        set.Place(Bollard, new(-1.3f, 0, -1.05f));
+        set.Place(Bollard, new(-1.3f, 0, -1.05f)).Add<StaysInSight>();
         set.Place(Bollard, new(8.2f, 0, -1.05f));
         set.Place(Gull.Template, new(8.2f, 1.05f, -1.05f), yaw: 205);
         set.Place(Coil, new(6.6f, 0, -3.9f));
