@@ -24,6 +24,7 @@ public sealed class GrowYourOwnSet : SceneSet
             set.Place(GrowYourOwnHarvestItemBase.Of(Vegetables.Tomato, Vegetables.Corn, Vegetables.Aubergine), new(0, 0, -2.1f)),
             set.Place(GrowYourOwnHarvestItemBase.Of(Vegetables.Beetroot, Vegetables.Pumpkin, Vegetables.Radish), new(4.3f, 0, -2.4f)),
         ];
+        foreach (var mound in scene.sowingMounds) mound.Transform.Add<StaysInSight>();
         scene.wheelBarrow = set.Place(GrowYourOwnWheelBarrow.Template);
         scene.wateringCan = set.Place(WateringCan.Template, new(-1.8f, .5f, -5.3f), yaw: 90);
 

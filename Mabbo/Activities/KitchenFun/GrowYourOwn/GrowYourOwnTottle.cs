@@ -6,7 +6,7 @@ namespace Mabbo.KitchenFun;
 /// <summary>A child that waters the beds, throws vegetables into the wheelbarrow and rides in it.</summary>
 public class GrowYourOwnTottle : MabboTottle
 {
-    private const float jumpTime = .5f, nearHome = 1.5f;
+    private const float jumpTime = .5f, nearHome = 1.5f, besideCan = 1.1f;
     private static readonly int isInsideWheelbarrow = Animator.Id("IsInsideWheelbarrow");
 
     /// <summary>Where it lands when it jumps out of the wheelbarrow.</summary>
@@ -46,9 +46,12 @@ public class GrowYourOwnTottle : MabboTottle
         _ => base.CanEnterState(state),
     };
 
-    // Whoever stands where the wheelbarrow stops steps out of it.
-    public override bool IsWithinSomething(Vector3 place) => base.IsWithinSomething(place) || wheelBarrow.IsOver(place);
-    public override bool CanStandAt(Vector3 place) => base.CanStandAt(place) && !wheelBarrow.IsOver(place);
+    // Whoever stands where the wheelbarrow stops or the can has its place steps out of it.
+    public override bool IsWithinSomething(Vector3 place) => base.IsWithinSomething(place) || wheelBarrow.IsOver(place) || IsInCan(place);
+    public override bool CanStandAt(Vector3 place) => base.CanStandAt(place) && !wheelBarrow.IsOver(place) && !IsInCan(place);
+
+    private bool IsInCan(Vector3 place) => wateringCanHoldPoint.meantFor is { IsAttached: false, IsDragging: false } can
+        && Vector2.Distance(can.Transform.Position.XZ(), place.XZ()) < besideCan;
 
     public override void HandleAttachedToPoint(AttachPoint point)
     {
