@@ -7,7 +7,7 @@ public static class TreehouseTree
     /// Where floors lie, from the left: their middles, seen from the foot of the tree, and their widths. Below them the whole family can be
     /// seen.
     /// </summary>
-    public static readonly (float X, float Y, int Width)[] Floors = [(-7, 5.1f, 4), (0, 4.2f, 8), (7, 5.6f, 4)];
+    public static readonly (float X, float Y, int Width)[] Floors = [(-7, 5.1f, 4), (0, 4.5f, 8), (7, 5.6f, 4)];
 
     public static readonly Model Model = new("Treehouse tree", kit =>
     {
