@@ -18,7 +18,7 @@ internal sealed class StandingPlace(MabboTottle tottle, TottleManners manners)
     /// <summary>So much of it may be cut off by the edge of the picture.</summary>
     private const float leastStep = .4f;
     private const float stride = .2f, farthest = 8, far = 1000;
-    private const float halfHead = 1.2f, wholeHead = 1.7f, chinToNose = .4f, chinToHands = -.9f;
+    private const float halfHead = 1.35f, wholeHead = 1.7f, chinToNose = .4f, chinToHands = -.9f;
     /// <summary>From the neck up to where hair and hats end.</summary>
     private const float crown = 1.7f;
     /// <summary>From its middle a balloon hides whatever is that near above or below.</summary>
