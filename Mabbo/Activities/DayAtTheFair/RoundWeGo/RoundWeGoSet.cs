@@ -4,7 +4,7 @@ namespace Mabbo.DayAtTheFair;
 public sealed class RoundWeGoSet : SceneSet
 {
     /// <summary>Where those stand who are nearest to the wheel.</summary>
-    private static float InnermostLeft => OnScreen(-3.1f, square: -2.5f);
+    private static float InnermostLeft => OnScreen(-2.6f, square: -2.4f);
     private static float InnermostRight => OnScreen(2.3f, square: 2.1f);
     private const float chairWidth = 1.7f;
 
