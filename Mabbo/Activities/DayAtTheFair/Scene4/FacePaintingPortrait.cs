@@ -7,6 +7,8 @@ public sealed class FacePaintingPortrait : Component, IFigureRole
 
     /// <summary>A child's head, in units of the panel for each stud.</summary>
     public const float SIZE = 385;
+    /// <summary>From the neck to the upper edge of the glass, less a little.</summary>
+    private const float glassAbove = 640;
 
     public static ITemplate<FacePaintingPortrait> Of(Figure figure) => figure.FromNear.As<FacePaintingPortrait>();
 
@@ -23,9 +25,20 @@ public sealed class FacePaintingPortrait : Component, IFigureRole
     {
         for (int i = 0; i < body.Renderer.Parts.Count; i++) body.Renderer.Parts[i].Enabled = seen.Contains((BodyPart)i);
         (body.Renderer.ContactShade, body.Renderer.CastsShadow, body.Puppet.Enabled) = (0, false, false);
-        Transform.LocalScale = new(SIZE / body.Figure.Size.Head);
+        // Whoever wears her hair high is seen a little smaller, so that all of it is in the mirror.
+        Transform.LocalScale = new(MathF.Min(SIZE / body.Figure.Size.Head, glassAbove / CrownHeight));
         // Its neck is where the figure would stand.
         Transform.Position += Transform.Position - body.Head.Position;
+    }
+
+    /// <summary>In studs above the neck.</summary>
+    private float CrownHeight
+    {
+        get
+        {
+            var hair = body.Renderer.Parts[(int)BodyPart.Hair].Bounds;
+            return Transform.ToLocal(hair.Middle with { Y = hair.Most.Y }).Y - Transform.ToLocal(body.Head.Position).Y;
+        }
     }
 
     public void Show(Picture painting) => face.SetFacePaintTexture(painting);
