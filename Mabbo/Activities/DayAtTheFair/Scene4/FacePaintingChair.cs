@@ -63,8 +63,7 @@ public class FacePaintingChair : AbstractTappable
         if (GlobalAudio.ShouldPlayBackgroundMusic) Sounds.Play(FACE_PAINT_MUSIC_ID);
         facePaintingPanel.Open(sitter);
         // A photo would lie between the mirror and the face in it, also while it leaves: the mirror takes its place at once.
-        photoEffect.Transform.Active = false;
-        photoEffect.Transform.Active = true;
+        photoEffect.RemovePictures();
     }
 
     public void OnFacePaintingClosed()

@@ -55,11 +55,7 @@ public abstract class AbstractPhotoEffect : InterfacePart
     }
 
     /// <summary>Hidden in the middle, it begins anew the next time.</summary>
-    protected override void OnDisable()
-    {
-        flashImage.Transform.Active = false;
-        foreach (var photo in photos) PutAway(photo);
-    }
+    protected override void OnDisable() => RemovePictures();
 
     private void HandleOnSceneChanged() => ClearPictures();
 
@@ -77,6 +73,14 @@ public abstract class AbstractPhotoEffect : InterfacePart
     public void ClearPictures() => StartRoutine(ref clearing, ClearAll(delay: 0, -Vector2.UnitX, isEased: true));
 
     protected void ClearPicturesLater() => StartRoutine(ref clearing, ClearAll(showingTime, -Vector2.UnitX, isEased: true));
+
+    /// <summary>They are gone from one moment to the next, for something that takes their place.</summary>
+    public void RemovePictures()
+    {
+        foreach (var routine in animations.Append(flashing).Append(clearing)) routine?.Stop();
+        flashImage.Transform.Active = false;
+        foreach (var photo in photos) PutAway(photo);
+    }
 
     public void Flash()
     {
