@@ -3,6 +3,7 @@ namespace Mabbo.BirthdayParty;
 /// <summary>The parcel that goes round: paper within paper. It is smaller after every layer, and under the last one is the gift.</summary>
 public sealed class PassTheParcelParcel : BaseProp
 {
+    // No paper has the colour of a guest's jumper: one would not see it before him.
     private static readonly Model box = new("Striped paper", kit =>
     {
         kit.Paint(Palette.Coral).At(0, 0, 0).Box(.56f, .44f, .5f, .05f, 2).Paint(Palette.White, .4f);
@@ -12,7 +13,7 @@ public sealed class PassTheParcelParcel : BaseProp
 
     private static readonly Model cube = new("Dotted paper", kit =>
     {
-        kit.Paint(Palette.Sky).At(0, 0, 0).Box(.5f, .48f, .5f, .05f, 2).Paint(Palette.White, .4f);
+        kit.Paint(Palette.Leaf).At(0, 0, 0).Box(.5f, .48f, .5f, .05f, 2).Paint(Palette.White, .4f);
         for (int i = 0; i < 9; i++)
             foreach (var (turn, away) in new[] { (0, .25f), (180, .25f) })
                 kit.Group(0, 0, 0, turn, () => kit.At((i % 3 - 1) * .17f, (i / 3 - 1) * .16f, away).Ball(.036f, .036f, .012f, 2));
@@ -21,7 +22,7 @@ public sealed class PassTheParcelParcel : BaseProp
 
     private static readonly Model bonbon = new("Twisted paper", kit =>
     {
-        kit.Paint(Palette.Lavender, .6f).At(0, 0, 0).Ball(.29f, .25f, .25f, 6);
+        kit.Paint(Palette.Berry, .6f).At(0, 0, 0).Ball(.29f, .25f, .25f, 6);
         foreach (int side in new[] { -1, 1 }) kit.Paint(Palette.Sunflower, .5f).At(side * .27f, 0, 0, roll: side * -90).Lathe(16, new(.05f, 0), new(.17f, .16f), new(.14f, .165f));
         for (int i = -1; i <= 1; i++) kit.Paint(Palette.Sunflower, .5f).At(i * .12f, 0, 0, roll: 90).Lathe(20, new(.235f - i * i * .02f, -.02f), new(.262f - i * i * .025f, 0), new(.235f - i * i * .02f, .02f));
     });
