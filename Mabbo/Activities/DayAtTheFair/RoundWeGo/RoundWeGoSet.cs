@@ -34,8 +34,8 @@ public sealed class RoundWeGoSet : SceneSet
 
         RoundWeGoTottle[] guests =
         [
-            scene.zindle = Guest(set, scene, Hobbins.Zindle, new(InnermostLeft, 0, -3.6f)),
-            scene.tobble = Guest(set, scene, Hobbins.Tobble, new(InnermostRight, 0, -3.8f)),
+            scene.zindle = Guest(set, scene, Hobbins.Zindle, new(InnermostLeft, 0, -3.3f)),
+            scene.tobble = Guest(set, scene, Hobbins.Tobble, new(InnermostRight, 0, -3.1f)),
             scene.mummy = Guest(set, scene, Hobbins.Mummy, new(OnScreen(-4.9f, square: -4.3f), 0, -2)),
             scene.daddy = Guest(set, scene, Hobbins.Daddy, new(OnScreen(-7.2f, square: -6.1f), 0, -3.4f)),
             scene.velka = Guest(set, scene, Friends.Velka, new(OnScreen(6.1f, square: 5.2f), 0, -3.2f)),
