@@ -25,7 +25,7 @@ public static class PaintersStall
         var stall = set.Place(Stall, at, yaw: 180);
         for (int i = 0; i < paints.Length; i++)
             set.Place(PaintSplash.Of(Pot(paints[i]), new(0, .4f, 0), paints[i]), new((i < 3 ? -3.06f : 1.22f) + i * .46f, 1.63f, -.55f), under: stall);
-        set.Place(PaintSplash.Of(Sign, new(0, .3f, .3f), paints), new(0, 5.25f, .6f), under: stall);
+        set.Place(PaintSplash.Of(Sign, new(0, .3f, .3f), paints), new(0, 5.9f, .6f), under: stall);
         set.WalkAround(stall);
     }
 
