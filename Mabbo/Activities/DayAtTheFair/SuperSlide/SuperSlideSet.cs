@@ -94,7 +94,7 @@ public sealed class SuperSlideSet : SceneSet
         stairs.windowPaths = [.. Enumerable.Range(0, floors.Length - 1).Select(i =>
         {
             bool isTop = i == floors.Length - 2;
-            var view = isTop ? scene.cameraController.topPoint : set.Spot($"View of window {i + 1}", new(foot.X, floors[i + 1] + 4.9f, -12));
+            var view = isTop ? scene.cameraController.topPoint : set.Spot($"View of window {i + 1}", new(foot.X, floors[i + 1] + 5.5f, -12));
             return new SuperSlideStairsController.WindowPath(Winding(set, tower, floors[i], floors[i + 1], isTop), view);
         })];
 
