@@ -58,8 +58,7 @@ public sealed partial class CheckItOutSceneController
         if (mummy.fig.IsHoldingProp) throwJob.Work(mummy.fig);
         else if (CanWorkAtTill)
         {
-            // Where he has unpacked there is room for one.
-            daddyHobbinStandPoint.TryCallTottle();
+            FreeThePlaceBesideTrolley(daddyHobbinStandPoint);
             tillJobs.DoJob(mummy.fig);
         }
     }
@@ -67,8 +66,14 @@ public sealed partial class CheckItOutSceneController
     private void RevealProp()
     {
         if (isLeaving || !CanUnpack) return;
-        mummyHobbinStandPoint.TryCallTottle();
+        FreeThePlaceBesideTrolley(mummyHobbinStandPoint);
         unpackPropJob.Work(daddy.fig);
+    }
+
+    /// <summary>There is room for one: the other goes back to his place, unless they would meet on the way.</summary>
+    private void FreeThePlaceBesideTrolley(TottleStandPoint other)
+    {
+        if (daddy.fig.Transform.Position.X < mummy.fig.Transform.Position.X) other.TryCallTottle();
     }
 
     /// <summary>Once the trolley is empty, whoever can takes care of what is left.</summary>
