@@ -1,3 +1,5 @@
+using Mabbo.AI;
+
 namespace Mabbo.GardenTreehouse;
 
 /// <summary>A box of sunflower seeds: held over a bed it rocks, and a seed jumps out.</summary>
@@ -8,14 +10,23 @@ public class SeedBoxPouringProp : SowingProp
     {
         Furnish(box, parts, Palette.Teal, Sunflower);
         box.seedTemplate = GSSunflowerSeed.Template;
+        box.footprint = parts.Add<WalkObstacle>("Footprint").With(print => print.size = new(1.1f, .9f));
     });
 
     private const float targetCloses = 1.2f;
 
     public ITemplate<SunflowerSeed> seedTemplate;
+    /// <summary>Where it stands, everybody walks around it.</summary>
+    public WalkObstacle footprint;
 
     /// <summary>Where it falls, and the seed.</summary>
     public event Action<Transform, SunflowerSeed>? OnSeedSpawn;
+
+    protected override void LateUpdate()
+    {
+        base.LateUpdate();
+        footprint.Enabled = !IsAttached && !IsDragging;
+    }
 
     protected override void SpawnSeed()
     {

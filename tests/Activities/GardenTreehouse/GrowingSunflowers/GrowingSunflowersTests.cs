@@ -88,6 +88,21 @@ public sealed class GrowingSunflowersTests : IDisposable
         game.RunUntil(() => Vector3.Distance(tobble.Transform.Position, home.Transform.Position) < .5f, within: 12);
     }
 
+    [Fact]
+    public void Nobody_walks_through_the_box_of_seeds_that_stands_on_the_lawn()
+    {
+        scene.seedbox.Release();
+        game.RunUntil(AreIdle, within: 10);
+        game.Run(seconds: 1);
+        var home = scene.tottleReturnPoints.Find(place => place.tottle == zindle)!;
+        Assert.True(tobble.Seek(home.standPoint));
+        game.RunUntil(() =>
+        {
+            Assert.True(Vector2.Distance(tobble.Transform.Position.XZ(), scene.seedbox.Transform.Position.XZ()) > .7f);
+            return tobble.Transform.Position.X > 4;
+        }, within: 12);
+    }
+
     private bool AreIdle() => zindle.IsIdle && tobble.IsIdle;
 
     private void Tap(GrowingItemBaseSunflower plot)
