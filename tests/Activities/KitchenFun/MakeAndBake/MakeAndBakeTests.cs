@@ -1,3 +1,4 @@
+using System.Numerics;
 using Diorama;
 using Mabbo.KitchenFun;
 using Mabbo.Props;
@@ -56,6 +57,11 @@ public sealed class MakeAndBakeTests : IDisposable
         game.Run(seconds: 3);
         Assert.True(scene.oven.IsTappable);
         Assert.False(scene.oven.cookingAttachPoint.IsOccupiedBy(scene.ConsumableProp));
+
+        var slices = scene.ConsumableProp!.Get<SlicedFood>()!.slices;
+        game.Finger.Tap(scene.ConsumableProp!);
+        game.Run(seconds: 3);
+        Assert.Single(slices, slice => slice.LocalScale == Vector3.Zero);
     }
 
     [Theory]
