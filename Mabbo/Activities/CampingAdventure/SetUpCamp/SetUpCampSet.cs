@@ -33,11 +33,11 @@ public sealed class SetUpCampSet : SceneSet
 
         var floor = set.Place<AgentBounds>("Clearing", new(0, 0, .1f));
         (floor.width, floor.depth) = (30, 7.4f);
-        scene.daddy = Camper(set, board, tent, floor, Hobbins.Daddy, new(-1.5f, 0, -.3f), 178, VO.rem_daddyhobbin_sleeping_snoring,
+        scene.daddy = Camper(set, board, tent, floor, Hobbins.Daddy, new(-1.4f, 0, -.3f), 178, VO.rem_daddyhobbin_sleeping_snoring,
             VO.rem_daddyhobbin_catchphrase_cheese, VO.rem_daddyhobbin_startled_wakeup);
-        scene.mummy = Camper(set, board, tent, floor, Hobbins.Mummy, new(-3.6f, 0, -.2f), 170, VO.rem_mummyhobbin_sleeping_snoring,
+        scene.mummy = Camper(set, board, tent, floor, Hobbins.Mummy, new(-3.85f, 0, -.2f), 170, VO.rem_mummyhobbin_sleeping_snoring,
             VO.rem_mummyhobbin_catchphrase_cheese, VO.rem_mummyhobbin_startled_wakeup);
-        scene.zindle = Camper(set, board, tent, floor, Hobbins.Zindle, new(-5, 0, homeDepth), 180, VO.emb_zindle_sleeping_snoring,
+        scene.zindle = Camper(set, board, tent, floor, Hobbins.Zindle, new(-5.1f, 0, homeDepth), 180, VO.emb_zindle_sleeping_snoring,
             VO.emb_zindle_catchphrase_photo_cheese, VO.emb_zindle_startled_wakeup);
         scene.tobble = Camper(set, board, tent, floor, Hobbins.Tobble, new(.8f, 0, homeDepth), 185, VO.emb_tobble_sleeping_snoring, VO.emb_tobble_fun_woohoo,
             VO.emb_tobble_startled_wakeup);
@@ -56,7 +56,7 @@ public sealed class SetUpCampSet : SceneSet
     private static SetUpCampTent Pitch(SetBuilder set)
     {
         var tent = set.Place(SetUpCampTent.Template, new(-6.7f, 0, 3.2f), yaw: 163);
-        tent.jumpOutTarget = set.Spot("Before the tent", new(-3, 0, -2.2f));
+        tent.jumpOutTarget = set.Spot("Before the tent", new(-4.2f, 0, -1.8f));
         tent.sceneCenter = set.Spot("Where one wakes up", new(-1.6f, 0, -3.2f));
         return tent;
     }

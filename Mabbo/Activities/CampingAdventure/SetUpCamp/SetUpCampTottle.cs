@@ -11,7 +11,7 @@ public class SetUpCampCollisionHandler : TottleCollisionHandler
 /// <summary>One of the family in the camp: carries things to their places, dances, and sleeps in the tent, from which it comes in other clothes.</summary>
 public class SetUpCampTottle : BrickBuildingTottle
 {
-    private const float celebrationLook = 2, givesRoom = 4;
+    private const float celebrationLook = 2, givesRoom = 4, roomAtHome = 1.4f;
 
     /// <summary>Its hands.</summary>
     public PropHoldPoint[] holdPoints = [];
@@ -130,17 +130,20 @@ public class SetUpCampTottle : BrickBuildingTottle
 
     protected override Plane CreateDraggingPlane() => GeometryClasses.PlaneFacingViewer(draggingPlane with { Z = layer });
 
-    private void HandleFleeComplete(MabboTottle self)
+    private void HandleFleeComplete(MabboTottle self) => WhenIdle(() =>
     {
         if (HasNothingToDo) Do(ComeBack());
-    }
+    });
 
-    /// <summary>When whoever needed the room has gone.</summary>
+    /// <summary>If whoever needed the room has gone by then.</summary>
     private IEnumerator ComeBack()
     {
         yield return Wait.Seconds(givesRoom);
-        yield return GoHome();
+        if (IsHomeFree) yield return GoHome();
     }
+
+    private bool IsHomeFree => !Scene.FindAll<SetUpCampTottle>()
+        .Exists(other => other != this && Vector2.Distance(other.Transform.Position.XZ(), home.Position.XZ()) < roomAtHome);
 
     private void HandleItemTaken(IAttachable item, AttachPoint hand) => Sounds.Play(SFX.emb_brick_click, Transform);
 }
