@@ -7,8 +7,6 @@ namespace Mabbo.CampingAdventure;
 /// <summary>A sunny clearing in the woods: the round tent on the left, the family before it, and the car on the right, packed high.</summary>
 public sealed class SetUpCampSet : SceneSet
 {
-    private const float homeDepth = -2.6f;
-
     protected override void Build(SetBuilder set)
     {
         set.Camera(at: new(0, 6.4f, -18.5f), lookAt: new(0, 2.75f, 0));
@@ -37,9 +35,9 @@ public sealed class SetUpCampSet : SceneSet
             VO.rem_daddyhobbin_catchphrase_cheese, VO.rem_daddyhobbin_startled_wakeup);
         scene.mummy = Camper(set, board, tent, floor, Hobbins.Mummy, new(-3.85f, 0, -.2f), 170, VO.rem_mummyhobbin_sleeping_snoring,
             VO.rem_mummyhobbin_catchphrase_cheese, VO.rem_mummyhobbin_startled_wakeup);
-        scene.zindle = Camper(set, board, tent, floor, Hobbins.Zindle, new(-5.1f, 0, homeDepth), 180, VO.emb_zindle_sleeping_snoring,
+        scene.zindle = Camper(set, board, tent, floor, Hobbins.Zindle, new(-5.1f, 0, -2.6f), 180, VO.emb_zindle_sleeping_snoring,
             VO.emb_zindle_catchphrase_photo_cheese, VO.emb_zindle_startled_wakeup);
-        scene.tobble = Camper(set, board, tent, floor, Hobbins.Tobble, new(.8f, 0, homeDepth), 185, VO.emb_tobble_sleeping_snoring, VO.emb_tobble_fun_woohoo,
+        scene.tobble = Camper(set, board, tent, floor, Hobbins.Tobble, new(1.2f, 0, -1.7f), 185, VO.emb_tobble_sleeping_snoring, VO.emb_tobble_fun_woohoo,
             VO.emb_tobble_startled_wakeup);
         scene.car.seats[0].attachedItem = scene.daddy;
         SetUpCampTottle[] family = [scene.daddy, scene.mummy, scene.zindle, scene.tobble];
