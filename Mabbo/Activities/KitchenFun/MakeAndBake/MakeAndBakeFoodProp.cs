@@ -39,12 +39,15 @@ public class MakeAndBakeFoodProp : BaseProp
 
     private static Template<MakeAndBakeFoodProp> Baked(Model plate, Model helping, uint colour, uint crumbs) => new(helping.Name, (dish, parts) =>
     {
-        parts.Add(plate);
+        var look = parts.Spot("Look");
+        parts.Add(plate, under: look);
+        // Fingers are below the plate and behind it, not through it.
+        parts.With<InHand>(held => (held.look, held.place) = (look, new(0, .17f, .35f)));
         dish.cookingSmells = parts.Add(CookingSmells.Template, new(0, .6f, 0), scale: .7f);
         parts.With<SlicedFood>(food =>
         {
             (food.color1, food.color2, food.numBitesRequiredToConsume) = (Colour.Hex(colour), Colour.Hex(crumbs), helpings);
-            for (int i = 0; i < helpings; i++) food.slices.Add(parts.Add(helping, yaw: i * 360f / helpings));
+            for (int i = 0; i < helpings; i++) food.slices.Add(parts.Add(helping, yaw: i * 360f / helpings, under: look));
         });
         Furnish(dish, parts);
     });
