@@ -55,14 +55,16 @@ public class MakeAndBakeFoodProp : BaseProp
     private static Model Plate(uint colour) => new("Plate", kit => kit
         .Paint(colour, .6f).At(0, 0, 0).Lathe(30, new(0, 0), new(.42f, 0), new(.62f, .10f), new(.66f, .13f), new(.60f, .14f), new(0, .08f)));
 
-    // Slabs lie flat: the outline's y is the model's z.
-    private static Vector2[] Helping(float radius) => [default, .. Enumerable.Range(0, 13).Select(i => radius * Outline.Angle(MathF.PI / 2 + (i / 12f - .5f) * MathF.Tau / helpings))];
+    private static Vector2[] Helping(float radius) => [default, .. Enumerable.Range(0, 13).Select(i => radius * Rim(i / 12f))];
 
     private static Vector3 OnRim(float radius, float y, int i, int count)
     {
-        var place = radius * Outline.Angle(MathF.PI / 2 + ((i + .5f) / count - .5f) * MathF.Tau / helpings);
+        var place = radius * Rim((i + .5f) / count);
         return new(place.X, y, place.Y);
     }
+
+    /// <summary>Round a helping from one cut to the other. Slabs lie flat: its y is the model's z.</summary>
+    private static Vector2 Rim(float along) => Outline.Angle(MathF.PI / 2 + (along - .5f) * MathF.Tau / helpings);
 
     private static Template<MakeAndBakeFoodProp> Mixed(string name, uint colour, uint straw)
     {
