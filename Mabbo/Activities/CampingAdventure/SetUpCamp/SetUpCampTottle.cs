@@ -11,7 +11,7 @@ public class SetUpCampCollisionHandler : TottleCollisionHandler
 /// <summary>One of the family in the camp: carries things to their places, dances, and sleeps in the tent, from which it comes in other clothes.</summary>
 public class SetUpCampTottle : BrickBuildingTottle
 {
-    private const float celebrationLook = 2, givesRoom = 4, roomAtHome = 1.4f;
+    private const float celebrationLook = 2, givesRoom = 4, nearHome = .5f, roomAtHome = 1.2f;
 
     /// <summary>Its hands.</summary>
     public PropHoldPoint[] holdPoints = [];
@@ -27,6 +27,7 @@ public class SetUpCampTottle : BrickBuildingTottle
     public SetUpCampBrickBuildingHeldProp[] trees = [];
 
     private int meshIndex;
+    private bool isWhereChildPutIt;
     private TottleCollisionHandler? collisionHandler;
 
     public string SnoringVO => snoringVO;
@@ -53,8 +54,14 @@ public class SetUpCampTottle : BrickBuildingTottle
     {
         base.Awake();
         collisionHandler = Get<TottleCollisionHandler>();
-        collisionHandler?.OnFleeComplete += HandleFleeComplete;
+        OnDragEnd += (_, _) => isWhereChildPutIt = true;
         foreach (var hand in holdPoints) hand.OnItemAttached += HandleItemTaken;
+    }
+
+    protected override void Start()
+    {
+        base.Start();
+        StartRoutine(KeepPlace());
     }
 
     public override void HandlePropHeld(IAttachable item, PropHoldPoint point)
@@ -102,6 +109,7 @@ public class SetUpCampTottle : BrickBuildingTottle
     /// <summary>Back to its place, unless it has something better to do.</summary>
     public IEnumerator GoHome()
     {
+        isWhereChildPutIt = false;
         yield return Wait.Until(() => IsIdle);
         yield return PastTheOthers(this.SeekWithBuilder(home).SetStoppingDistance(.1f));
         yield return this.TurnToWithBuilder(Camera.Main);
@@ -130,20 +138,20 @@ public class SetUpCampTottle : BrickBuildingTottle
 
     protected override Plane CreateDraggingPlane() => GeometryClasses.PlaneFacingViewer(draggingPlane with { Z = layer });
 
-    private void HandleFleeComplete(MabboTottle self) => WhenIdle(() =>
+    /// <summary>Whoever has made room for somebody goes back when that one has gone; where a child puts him, he stays.</summary>
+    private IEnumerator KeepPlace()
     {
-        if (HasNothingToDo) Do(ComeBack());
-    });
-
-    /// <summary>If whoever needed the room has gone by then.</summary>
-    private IEnumerator ComeBack()
-    {
-        yield return Wait.Seconds(givesRoom);
-        if (IsHomeFree) yield return GoHome();
+        while (true)
+        {
+            yield return Wait.Seconds(givesRoom);
+            bool isAstray = !isWhereChildPutIt && Vector3.Distance(Transform.Position, home.Position) > nearHome;
+            if (isAstray && HasNothingToDo && !IsAttached && IsHomeFree) Do(GoHome());
+        }
     }
 
+    /// <summary>Nobody stands there, before it or behind it.</summary>
     private bool IsHomeFree => !Scene.FindAll<SetUpCampTottle>()
-        .Exists(other => other != this && Vector2.Distance(other.Transform.Position.XZ(), home.Position.XZ()) < roomAtHome);
+        .Exists(other => other != this && MathF.Abs(other.Transform.Position.X - home.Position.X) < roomAtHome);
 
     private void HandleItemTaken(IAttachable item, AttachPoint hand) => Sounds.Play(SFX.emb_brick_click, Transform);
 }
