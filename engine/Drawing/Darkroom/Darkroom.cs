@@ -24,8 +24,8 @@ internal sealed class Darkroom(Gpu gpu, Painter painter, Easel easel) : IDisposa
         }
     }
 
-    /// <summary>A picture is wanted or being made: the window still shows an older one, perhaps in other light.</summary>
-    public bool HasWork => Next is { Scene.IsAwake: true };
+    /// <summary>A picture is wanted or being made: the window still shows an older one, perhaps in other light, or the shadow of somebody who has left.</summary>
+    public bool HasWork => Next is { Scene.IsAwake: true } || scenes.Values.Any(static scene => scene.IsOutdated);
 
     /// <summary>What is kept of a set, if it can stand for it in this view of the main camera; null where the set has to be drawn.</summary>
     public KeptScene? Enter(View view, StageSet set)

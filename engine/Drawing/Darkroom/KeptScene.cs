@@ -37,6 +37,9 @@ internal sealed class KeptScene : IDisposable
     /// <summary>Somebody has come to rest with this picture.</summary>
     public bool HasGrown => resting.HasGrown;
 
+    /// <inheritdoc cref="RestingCast.IsOutdated"/>
+    public bool IsOutdated => resting.IsOutdated;
+
     /// <summary>Those who rest in the picture; null where nobody can.</summary>
     public RestingCast? Resting => DrawingLevel.Now.Samples == 1 ? resting : null;
 

@@ -35,7 +35,7 @@ internal sealed class RestingCast(Gpu gpu, Painter painter, Easel easel, Tray tr
     private Place outdated = Place.None;
     private Mending? mending;
     private Plate? madeOf;
-    private long madeAt;
+    private long madeAt, seenAt;
     private int found, shadowChanges;
     private bool isHidden, isNew, hasMore;
 
@@ -51,9 +51,13 @@ internal sealed class RestingCast(Gpu gpu, Painter painter, Easel easel, Tray tr
     /// <summary>Somebody was let in with this picture.</summary>
     public bool HasGrown => madeAt == gpu.Pictures;
 
+    /// <summary>The last picture still showed somebody who has left, or his shadow.</summary>
+    public bool IsOutdated => seenAt == gpu.Pictures && (mending != null || ghosts.Count > 0 || !outdated.IsEmpty);
+
     /// <summary>Before the toys of a picture are asked.</summary>
     public void Begin(bool isHidden)
     {
+        seenAt = gpu.Pictures;
         ready.Clear();
         (this.isHidden, found) = (isHidden, 0);
         isNew = madeOf != album.Top?.Plate || shadowChanges != set.Shadow.Changes;

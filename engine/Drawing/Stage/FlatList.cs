@@ -17,6 +17,9 @@ internal sealed class FlatList(Gpu gpu, Painter painter, Rehearsal rehearsal)
     /// <summary>What the player looks through is drawn on: only there something can lie on the lens.</summary>
     private Plate? lens;
 
+    /// <inheritdoc cref="PaintedSprites.AreLate"/>
+    public bool AreSpritesLate => painted.AreLate;
+
     /// <param name="flat">Sprites and all else without a body.</param>
     /// <param name="cast">Some toys may be of clear plastic.</param>
     /// <param name="lens">The picture of the main camera, if it has one sample for each pixel.</param>

@@ -25,6 +25,10 @@ internal sealed class PaintedSprites(Gpu gpu, Painter painter)
 
     private readonly Dictionary<Renderer, Painting> paintings = [];
     private readonly List<Painting> outdated = [];
+    private long lateAt;
+
+    /// <summary>In the last picture some were still missing or showed their older look.</summary>
+    public bool AreLate => lateAt == gpu.Pictures;
 
     /// <summary>Pixels for each unit of the screen, on the plate that is drawn on.</summary>
     public float Fineness
@@ -73,7 +77,11 @@ internal sealed class PaintedSprites(Gpu gpu, Painter painter)
         int pixels = 0;
         foreach (var painting in outdated)
         {
-            if (gpu.IsSoftware && pixels > mostPixels) break;
+            if (gpu.IsSoftware && pixels > mostPixels)
+            {
+                lateAt = gpu.Pictures;
+                break;
+            }
             pixels += painting.Wanted.Width * painting.Wanted.Height;
             Paint(painting);
         }

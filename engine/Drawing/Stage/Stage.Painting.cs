@@ -14,6 +14,7 @@ internal sealed partial class Stage
     private Rehearsal rehearsal = null!;
     private Easel easel = null!;
     private Outlook outlook = null!;
+    private FlatList flats = null!;
     private Tableau tableau = null!;
     private Night night = null!;
     private OldLight oldLight = null!;
@@ -33,7 +34,7 @@ internal sealed partial class Stage
         darkroom = new(gpu, painter, easel);
         sets.OnLeft += darkroom.HandleSetChanged;
         outlook = new(sets, darkroom);
-        var flats = new FlatList(gpu, painter, rehearsal);
+        flats = new(gpu, painter, rehearsal);
         tableau = new(gpu, painter, easel, sets, darkroom, flats, rehearsal, leisure);
         night = new(gpu, painter);
         oldLight = new(gpu, painter, easel);

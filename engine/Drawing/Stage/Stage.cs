@@ -28,7 +28,7 @@ internal sealed partial class Stage : GameModule
     public bool IsRehearsed => rehearsal.IsOver;
 
     /// <summary>The window shows each scene as it is now, in the right light.</summary>
-    public bool IsUpToDate => !darkroom.HasWork;
+    public bool IsUpToDate => !darkroom.HasWork && !flats.AreSpritesLate;
 
     protected internal override void Open()
     {
