@@ -7,8 +7,11 @@ internal sealed class NaptimeClips : FigureClips
 {
     protected override void Write()
     {
-        Sitting(Act("Yawning", "Yawn", 2.6f, t => Yawn(t, Stand), FaceAtlas.Yawn, then: (.56f, FaceAtlas.Asleep)));
-        Act("Lying-Yawning", "Yawn", 2.8f, t => Yawn(t, Lean(t * .7f)), FaceAtlas.Yawn, "IsLying", rank: 1, then: (.56f, FaceAtlas.Asleep), atEnds: FaceAtlas.Asleep);
+        // Whoever has the radio in his hands falls asleep with it on his lap.
+        var yawning = Act("Yawning", "Yawn", 2.6f, t => Yawn(t, Stand), FaceAtlas.Yawn, then: (.56f, FaceAtlas.Asleep));
+        Sitting(yawning);
+        Sitting(Holding(yawning));
+        Holding(Act("Lying-Yawning", "Yawn", 2.8f, t => Yawn(t, Lean(t * .7f)), FaceAtlas.Yawn, "IsLying", rank: 1, then: (.56f, FaceAtlas.Asleep), atEnds: FaceAtlas.Asleep));
 
         Act("Sitting-Babbling", "Babble", 2.4f, t =>
         {
@@ -32,13 +35,13 @@ internal sealed class NaptimeClips : FigureClips
         }, HumanExpression.Crying);
 
         // The eyes fall shut, and open once more.
-        Keep(new("Lying", 4.2f, (_, t) => Lean(t), when: "IsLying", loops: true) { Face = HumanExpression.Smiling, Then = (.4f, FaceAtlas.Asleep), Rank = 3 });
+        Holding(Keep(new("Lying", 4.2f, (_, t) => Lean(t), when: "IsLying", loops: true) { Face = HumanExpression.Smiling, Then = (.4f, FaceAtlas.Asleep), Rank = 3 }));
 
-        Stance("Sitting-Sleeping", "IsSleeping IsNapping", 3.6f, t =>
+        Holding(Stance("Sitting-Sleeping", "IsSleeping IsNapping", 3.6f, t =>
         {
             float breath = Swing(t);
             return Sit(Stand) with { Hips = new(-10), Torso = new(-14 + 2.5f * breath, 0, 5), Head = new(20 - 2.5f * breath, 0, 24 + breath), Arms = new(30 + 2 * breath, -8), Ears = 9 + 2 * breath, Tail = new(0, 30, 16), Legs = new(sittingLegs + 7, 14) };
-        }, FaceAtlas.Asleep, rank: 4);
+        }, FaceAtlas.Asleep, rank: 4));
 
         Act("Excited-Waiting", "ExcitedWaiting", 3.2f, t =>
         {

@@ -34,9 +34,12 @@ public sealed class NaptimeMimbiWrapperProp : BaseMimbiWrapperProp
     });
 
     private const float beforeFace = 1.1f, beforeJumper = .8f, swing = 6;
-    /// <summary>It leans in the crook of Daddy's arm, a hand at its chest. Before a child it lies, or it would hide a face.</summary>
-    private static readonly (Vector3 Place, Vector3 Turn)
-        withDaddy = (new(.35f, -.92f, -.15f), new(0, 0, 34)), withChild = (new(.62f, -.5f, -.1f), new(0, 0, 60));
+    /// <summary>
+    /// It leans in the crook of Daddy's arm, a hand at its chest. Before a child it lies, or it would hide a face; its head away from the
+    /// cradle.
+    /// </summary>
+    private static readonly (Vector3 Place, Vector3 Turn) withDaddy = (new(.35f, -.92f, -.15f), new(0, 0, 34)),
+        rightOfCradle = (new(.62f, -.5f, -.1f), new(0, 0, 60)), leftOfCradle = (new(-.62f, -.5f, -.1f), new(0, 0, -52));
 
     public InHand inArms;
     public AttachPoint seat;
@@ -70,7 +73,8 @@ public sealed class NaptimeMimbiWrapperProp : BaseMimbiWrapperProp
         if (point is PropHoldPoint hand)
         {
             bool isDaddy = hand.TryGetTarget<NaptimeTottle>(out var holder) && holder.TottleName == NaptimeTottle.TottleNames.DaddyHobbin;
-            (inArms.place, inArms.turn) = isDaddy ? withDaddy : withChild;
+            bool isOnLeft = hand.Transform.Position.X < cribAttachPoint.Transform.Position.X;
+            (inArms.place, inArms.turn) = isDaddy ? withDaddy : isOnLeft ? leftOfCradle : rightOfCradle;
             (inArms.look.LocalPosition, inArms.look.LocalEulerAngles) = (new(0, 0, beforeFace), inArms.turn);
         }
         base.HandleAttachedToPoint(point);
