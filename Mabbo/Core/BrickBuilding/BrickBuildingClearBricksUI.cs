@@ -30,9 +30,6 @@ public class BrickBuildingClearBricksUI : Component
     /// <summary>The board allows it to be seen.</summary>
     public bool IsInteractable { get; set; }
 
-    private bool HasSomethingToClear => brickBuildingController.AnchoredBricks.Count > brickBuildingController.BasePlateCount
-        || brickBuildingController.LooseBricks.Count > brickBuildingController.PermenentTottles.Count;
-
     protected override void Awake() => ResetClearBricksUI();
 
     protected override void Start()
@@ -58,7 +55,7 @@ public class BrickBuildingClearBricksUI : Component
         while (displayClearBricksUI)
         {
             bool isShown = IsInteractable && sceneCheckObject.IsActiveScene;
-            clearBricksImage.CatchesFingers = isShown && HasSomethingToClear;
+            clearBricksImage.CatchesFingers = isShown && brickBuildingController.HasSomethingToClear;
             float alpha = clearBricksImage.CatchesFingers ? 1 : isShown ? restingAlpha : 0;
             clearBricksImage.Alpha = Motion.Lerp(clearBricksImage.Alpha, alpha, Time.StepSeconds * (isShown ? slowly : quickly));
             yield return Wait.NextStep;

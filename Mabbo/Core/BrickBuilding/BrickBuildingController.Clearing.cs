@@ -6,6 +6,9 @@ public partial class BrickBuildingController
     /// <summary>The last brick begins to rise this long after the first.</summary>
     protected const float CLEARING_TIME = .4f;
 
+    /// <summary>Something has been built or lies about that the hoover would take.</summary>
+    public bool HasSomethingToClear => anchoredBricks.Exists(static brick => !brick.IsRooted) || looseBricks.Count > permenentTottles.Count;
+
     public virtual void ClearBricks()
     {
         RemoveAnchoredBricks(basePlates);

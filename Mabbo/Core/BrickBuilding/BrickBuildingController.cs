@@ -28,6 +28,7 @@ public partial class BrickBuildingController : Component
 
     public Camera MainCam => mainCam;
     public int MaxBricks => maxBricks;
+    // Waits for its first user.
     public int BasePlateCount => basePlates.Length;
     public bool IsMaxBricks => anchoredBricks.Count + looseBricks.Count > maxBricks;
     public IReadOnlyList<BasePlate> BasePlates => basePlates;

@@ -126,11 +126,14 @@ public partial class BuildComponent : Component, IVisibilityChangeHandler, IData
         if (IsAnchored) brickBuildingController.UpdateAllBuildComponentAttachPoints();
     }
 
+    /// <summary>The hoover leaves it where it is.</summary>
+    public virtual bool IsRooted => false;
+
     /// <summary>The hoover draws it up, out of the picture.</summary>
     public virtual void SuckUp()
     {
         // A tapped brick stands in two lists, but there is only one of it.
-        if (!IsVisible || isSuckedUp) return;
+        if (!IsVisible || isSuckedUp || IsRooted) return;
         isSuckedUp = true;
         Transform.SetParent(null);
         IsTouchable = false;

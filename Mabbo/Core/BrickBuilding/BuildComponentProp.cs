@@ -39,6 +39,7 @@ public class BuildComponentProp : BuildComponent
 public class BasePlate : BuildComponentProp
 {
     public override bool IsAttached => true;
+    public override bool IsRooted => true;
 
     protected override void Start()
     {

@@ -42,6 +42,15 @@ public sealed class BuildSupermarketTests : IDisposable
     }
 
     [Fact]
+    public void The_hoover_rests_when_only_plate_and_barrow_are_left()
+    {
+        game.RunUntil(() => scene.middleAttachPoint.Attached != null, within: 16);
+        Assert.True(board.HasSomethingToClear);
+        board.ClearBricks();
+        game.RunUntil(() => !board.HasSomethingToClear, within: 3);
+    }
+
+    [Fact]
     public void Whoever_has_free_hands_pushes_a_tapped_trolley_until_a_child_takes_him_away()
     {
         game.RunUntil(() => !scene.ShouldTriggerInvitationToPlay && scene.zindle.IsTouchable && scene.zindle.IsIdle, within: 20);

@@ -33,6 +33,7 @@ public class BuildASupermarketWheelBarrow : BuildComponentProp
     });
 
     public override bool IsAttached => true;
+    public override bool IsRooted => true;
 
     protected override void Start()
     {
@@ -51,9 +52,6 @@ public class BuildASupermarketWheelBarrow : BuildComponentProp
 
     // Touched or not, it stands firmly.
     protected override void HandleTouchBegin(ITouchable touched, Finger finger) { }
-
-    // The hoover leaves it here, as it does the plate.
-    public override void SuckUp() { }
 }
 
 /// <summary>A seat for somebody with free hands.</summary>
