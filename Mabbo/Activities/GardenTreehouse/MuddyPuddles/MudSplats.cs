@@ -4,91 +4,113 @@ using SkiaSharp;
 namespace Mabbo.GardenTreehouse;
 
 /// <summary>
-/// Pictures of thick, shiny mud on glass, for a screen of 21:9; narrower ones show their middle. Mud is a soft landscape of round
-/// lumps: where it rises high enough there is mud, and its slopes catch the light.
+/// Pictures of mud that has hit a pane, for a screen of 21:9; narrower ones show their middle. It lies flat on the glass, splash over
+/// splash, thin at the rim, and has begun to run down.
 /// </summary>
 public static class MudSplats
 {
     public const int Width = 1260, Height = 540;
 
-    private const float shore = .24f, softness = .05f;
-    private static readonly Vector3 dark = new(.22f, .095f, .035f), light = new(.56f, .29f, .125f), sun = Vector3.Normalize(new(-.45f, .62f, .64f));
+    /// <summary>Mud flows together where its blurred picture is denser than this.</summary>
+    private const float shore = .28f;
+    private const float blur = 4, rim = .1f, relief = 1.9f;
+    private static readonly Vector3 thin = new(.66f, .42f, .25f), thick = new(.50f, .285f, .15f);
+    private static readonly Vector2 light = Vector2.Normalize(new(-.6f, -.8f));
 
     /// <summary>Nearly the whole view is covered.</summary>
-    public static readonly Picture[] Large =
-        [.. Enumerable.Range(1, 3).Select(seed => Paint(seed, lumps: 44, size: 104, spread: new(590, 235), arms: 11, drops: 20))];
+    public static readonly Picture[] Large = [.. Enumerable.Range(1, 3).Select(seed => Paint(seed, [.. Everywhere(seed)]))];
 
-    /// <summary>A splat in the middle, and drops above and below it: to its left and right the children rejoice, and a drop would hit a face.</summary>
+    /// <summary>
+    /// Cut off by the edge of the picture: that shows that it sticks to the pane. It lies above, below and between the children, who rejoice:
+    /// a drop would hit a face.
+    /// </summary>
     public static readonly Picture[] Small =
-        [.. Enumerable.Range(11, 3).Select(seed => Paint(seed, lumps: 8, size: 66, spread: new(100, 76), arms: 9, drops: 12, leastSlope: .5f))];
+    [
+        Paint(11, (-34, -176, 104), (24, 26, 36), (-84, 250, 52)),
+        Paint(12, (-64, -226, 74), (64, -110, 60), (16, 56, 30), (60, 256, 56)),
+        Paint(13, (50, -196, 96), (12, 6, 42), (90, 250, 40)),
+    ];
 
-    private static Picture Paint(int seed, int lumps, float size, Vector2 spread, int arms, int drops, float leastSlope = 0) => new(Width, Height, canvas =>
+    private static IEnumerable<(float X, float Y, float Size)> Everywhere(int seed)
     {
-        using var bitmap = new SKBitmap(new SKImageInfo(Width, Height, SKColorType.Rgba8888, SKAlphaType.Premul));
-        Shade(Heap(new Random(seed), lumps, size, spread, arms, drops, leastSlope), MemoryMarshal.Cast<byte, uint>(bitmap.GetPixelSpan()));
-        canvas.DrawBitmap(bitmap, 0, 0, SKSamplingOptions.Default);
+        const int count = 22;
+        for (int i = 0; i < count; i++)
+        {
+            // Evenly over an oval.
+            var place = new Vector2(620, 250) * MathF.Sqrt((i + .5f) / count) * Outline.Angle(i * 2.39996f + seed);
+            yield return (place.X, place.Y, 92 + 30 * MathF.Sin(i * 1.7f + seed));
+        }
+    }
+
+    /// <param name="splashes">Their places, from the middle of the picture, and their sizes.</param>
+    private static Picture Paint(int seed, params (float X, float Y, float Size)[] splashes) => new(Width, Height, canvas =>
+    {
+        using var mud = new SKBitmap(new SKImageInfo(Width, Height, SKColorType.Rgba8888, SKAlphaType.Premul));
+        using var pane = new SKCanvas(mud);
+        using var soft = new SKPaint { ImageFilter = SKImageFilter.CreateBlur(blur, blur) };
+        var chance = new Random(seed);
+        pane.SaveLayer(soft);
+        foreach (var (x, y, size) in splashes) Splash(pane, chance, new(Width / 2 + x, Height / 2 + y), size);
+        pane.Restore();
+        Shade(MemoryMarshal.Cast<byte, uint>(mud.GetPixelSpan()));
+        canvas.DrawBitmap(mud, 0, 0, SKSamplingOptions.Default);
     })
     { Name = $"mud {seed}" };
 
-    private static float[] Heap(Random chance, int lumps, float size, Vector2 spread, int arms, int drops, float leastSlope)
+    private static void Splash(SKCanvas pane, Random chance, Vector2 middle, float size)
     {
-        var ground = new float[Width * Height];
-        Vector2 middle = new(Width / 2f, Height / 2f);
-        for (int i = 0; i < lumps; i++)
+        // Each has a brown of its own, or they would be one large patch.
+        byte tone = (byte)chance.Next(256);
+        using var paint = new SKPaint { IsAntialias = true, Color = new(tone, tone, tone, 150) };
+        for (int i = 0; i < 9; i++) Drop(middle + size * .5f * Outline.Angle(i * .7f + chance.NextSingle()), size * Between(.3f, .7f));
+
+        // It has hit the pane with force: it is torn at the rim, and drops flew on.
+        const int tongues = 11;
+        for (int i = 0; i < tongues; i++)
         {
-            // Evenly over an oval, each a little off its place.
-            float far = MathF.Sqrt((i + .5f) / lumps), turn = i * 2.39996f + chance.NextSingle() * .5f;
-            Lump(ground, middle + spread * far * Outline.Angle(turn), size * (.75f + .55f * chance.NextSingle()), 1);
+            var way = Outline.Angle((i + .8f * chance.NextSingle()) * MathF.Tau / tongues);
+            float foot = size * Between(.12f, .24f), length = size * MathF.Pow(Between(.3f, .9f), 2), drop = size * Between(.04f, .10f);
+            Streak(middle + way * size * .75f, way * length, foot, foot * .35f);
+            Streak(middle + way * (size * Between(1.25f, 1.5f) + length), way * drop * 1.5f, drop * .7f, drop);
         }
-        // It has hit the glass with force: arms shoot outwards, each with a drop at its end.
-        for (int i = 0; i < arms; i++)
+        for (int i = -1; i <= 1; i++)
         {
-            var way = Outline.Angle((i + .7f * chance.NextSingle()) * MathF.Tau / arms);
-            float length = size * (.9f + 1.5f * MathF.Pow(chance.NextSingle(), 2)), end = size * (.13f + .09f * chance.NextSingle());
-            var from = middle + spread * .8f * way;
-            for (float t = 0; t < 1; t += .02f) Lump(ground, from + way * length * t, end + size * .52f * MathF.Pow(1 - t, 2.2f), .3f);
-            Lump(ground, from + way * length, end * 1.5f, 1);
+            float width = size * Between(.02f, .05f) + 2.5f;
+            var from = middle + size * new Vector2(i * .6f + Between(-.25f, .25f), .4f);
+            var down = new Vector2(0, size * (.5f + 1.7f * MathF.Pow(chance.NextSingle(), 2)));
+            Streak(from, down, width, width);
+            Streak(from + down, new(0, width), width, width * 1.6f);
         }
-        for (int i = 0; i < drops; i++)
+
+        float Between(float least, float most) => least + (most - least) * chance.NextSingle();
+
+        void Drop(Vector2 at, float radius) => pane.DrawCircle(at.X, at.Y, radius, paint);
+
+        void Streak(Vector2 from, Vector2 way, float first, float last)
         {
-            var way = Outline.Angle(chance.NextSingle() * MathF.Tau);
-            if (MathF.Abs(way.Y) < leastSlope) continue;
-            Lump(ground, middle + (spread + new Vector2(size * (1.3f + 1.7f * chance.NextSingle()))) * way, size * (.10f + .20f * chance.NextSingle()), 1);
+            for (float t = 0; t <= 1; t += .08f) Drop(from + way * t, first + (last - first) * t);
         }
-        for (int i = 0; i < ground.Length; i++) ground[i] = MathF.Cbrt(ground[i]);
-        return ground;
     }
 
-    /// <summary>Lumps add up as cubes, so that each can still be seen where they meet.</summary>
-    private static void Lump(float[] ground, Vector2 at, float radius, float height)
+    /// <summary>Turns the blurred splashes, whose cover is their height and whose grey is their tone, into mud.</summary>
+    private static void Shade(Span<uint> pixels)
     {
-        int left = Math.Max(0, (int)(at.X - radius)), right = Math.Min(Width - 1, (int)(at.X + radius)), top = Math.Max(0, (int)(at.Y - radius)),
-            bottom = Math.Min(Height - 1, (int)(at.Y + radius));
-        for (int y = top; y <= bottom; y++)
-            for (int x = left; x <= right; x++)
-            {
-                float near = 1 - (new Vector2(x, y) - at).LengthSquared() / (radius * radius);
-                if (near > 0) ground[y * Width + x] += height * near * near * near;
-            }
-    }
-
-    private static void Shade(float[] ground, Span<uint> pixels)
-    {
+        var ground = pixels.ToArray();
         for (int y = 0; y < Height; y++)
             for (int x = 0; x < Width; x++)
             {
-                float height = ground[y * Width + x], cover = Math.Clamp((height - shore + softness) / softness, 0, 1);
+                int at = y * Width + x;
+                float height = HeightAt(x, y), cover = Math.Clamp((height - shore) / rim + .5f, 0, 1), depth = Math.Clamp((height - shore) / (1 - shore), 0, 1);
+                pixels[at] = 0;
                 if (cover == 0) continue;
-                // The mud is steep at its shore and flat on top. Rows run downwards.
-                float steep = 26 / (.35f + MathF.Max(0, height - shore) * 2.2f);
-                float slopeX = At(x + 2, y) - At(x - 2, y), slopeY = At(x, y - 2) - At(x, y + 2);
-                var normal = Vector3.Normalize(new(-slopeX * steep * .25f, -slopeY * steep * .25f, 1));
-                float lit = Vector3.Dot(normal, sun), shine = MathF.Pow(MathF.Max(0, 2 * lit * normal.Z - sun.Z), 26);
-                var colour = Vector3.Lerp(dark, light, Math.Clamp(lit * 1.25f - .35f, 0, 1)) + new Vector3(1, .94f, .85f) * shine * .8f;
-                colour = Vector3.Clamp(colour, Vector3.Zero, Vector3.One) * cover * 255;
-                pixels[y * Width + x] = (uint)colour.X | (uint)colour.Y << 8 | (uint)colour.Z << 16 | (uint)(cover * 255) << 24;
+                var slope = new Vector2(HeightAt(x - 2, y) - HeightAt(x + 2, y), HeightAt(x, y - 2) - HeightAt(x, y + 2)) / 4;
+                float tone = .88f + .24f * (ground[at] & 255) / (ground[at] >> 24);
+                // Thin mud lets the garden through.
+                cover *= .75f + .25f * MathF.Min(1, 2 * depth);
+                var colour = Vector3.Lerp(thin, thick, depth) * tone * (1 - relief * Vector2.Dot(slope, light)) * cover * 255;
+                pixels[at] = (uint)colour.X | (uint)colour.Y << 8 | (uint)colour.Z << 16 | (uint)(cover * 255) << 24;
             }
 
-        float At(int x, int y) => ground[Math.Clamp(y, 0, Height - 1) * Width + Math.Clamp(x, 0, Width - 1)];
+        float HeightAt(int x, int y) => (ground[Math.Clamp(y, 0, Height - 1) * Width + Math.Clamp(x, 0, Width - 1)] >> 24) / 255f;
     }
 }
