@@ -5,9 +5,13 @@ namespace Mabbo.GetReadyForTheDay;
 /// <summary>Swings and ticks in the foreground until somebody touches it. Then it calls three times, each time higher, and has done its work.</summary>
 public sealed class WakeUpCuckooClock : Component
 {
+    /// <summary>It stands on it, between the weights. The foot is below the picture.</summary>
+    private static readonly Model post = new("Post", kit => kit.Paint(Palette.Bark, .4f).At(0, -4.4f, 0).Box(.46f, 7, .4f, .1f, 2));
+
     public static readonly Template<WakeUpCuckooClock> Template = new("Cuckoo clock", (clock, parts) =>
     {
         parts.Add(Furniture.CuckooClock, yaw: 180);
+        parts.Add(post);
         clock.openDoor = parts.Add(Furniture.Cuckoo, new(0, .8f, -.36f), yaw: 180);
         clock.openDoor.Active = false;
         // It hangs before the picture: on the floor far behind it nobody knows what its shadow is.
