@@ -124,7 +124,8 @@ internal sealed class StandingPlace(MabboTottle tottle, TottleManners manners)
 
             var otherNeck = other.NeckAt(otherPlace);
             CountCover(Cover(face, otherNeck, otherPlace.Y), UNSEEN);
-            var otherFace = otherNeck.Add(y: chinToNose);
+            // Of whoever sits or lies one wants to see the mouth, too: he cannot step out from behind a head.
+            var otherFace = otherNeck.Add(y: other.IsStaying ? 0 : chinToNose);
             float inTheWay = other.CanStepAside && !other.IsAtHome ? BEFORE_OTHERS : UNSEEN;
             CountCover(Cover(otherFace, neck, place.Y), inTheWay);
             foreach (var balloon in Cast.Balloons)
