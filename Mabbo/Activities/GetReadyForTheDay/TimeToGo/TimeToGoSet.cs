@@ -1,3 +1,4 @@
+using Mabbo.AI;
 using Mabbo.Audio;
 using Mabbo.Outfits;
 using Mabbo.Paths;
@@ -72,6 +73,9 @@ public sealed class TimeToGoSet : SceneSet
     private static void BuildHouse(SetBuilder set, TimeToGoSceneController scene)
     {
         var home = set.Place(Buildings.House(hasSash: false, hasDoor: false), house, yaw: 180);
+        // Whoever makes way for somebody does not step into its front; the door stays free.
+        foreach (var (x, width) in new[] { (-6.1f, 5.2f), (-1.1f, 1.2f) })
+            set.Place<WalkObstacle>("Front wall", new(x, 0, house.Z - 2.7f)).size = new(width, 1.2f);
         set.Place(Buildings.HousePanes(lit: true, hasSash: false, hasDoor: false), under: home);
         set.Place(TappableChimney.Of(Buildings.ChimneyMouth, new(new(-2.9f, 5.6f, -2.4f), new(2.9f, 8.2f, 2.4f))), under: home);
         scene.door = set.Place(door, Buildings.HouseDoorHinges, under: home);
