@@ -109,6 +109,7 @@ public sealed partial class WakeUpSceneController : AbstractSceneController<Wake
         {
             child.outfitComponent.Enabled = true;
             child.outfitComponent.GetDressed();
+            child.wardrobe.HangWhatIsNotWorn();
         }
         boomBox.BeHeard(true);
         ChildBopping();

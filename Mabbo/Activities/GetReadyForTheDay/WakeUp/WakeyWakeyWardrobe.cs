@@ -69,6 +69,12 @@ public sealed class WakeyWakeyWardrobe : BaseTappableOutfitSetter
         return true;
     }
 
+    /// <summary>Whoever has dressed elsewhere does not find the same clothes in here.</summary>
+    public void HangWhatIsNotWorn()
+    {
+        if (outfits[current] == outfitContainer.Current) CycleWardrobe();
+    }
+
     private void CycleWardrobe()
     {
         current = (current + 1) % outfits.Count;
