@@ -43,6 +43,8 @@ public class SeashellIslandDirtMound : AbstractMound
     public SeashellIslandTapPlayDirtMound tapPlay;
     /// <summary>Beside it, so that one sees what comes out.</summary>
     public Transform diggersPlace;
+    /// <summary>Where nobody hides it.</summary>
+    public Transform findsPlace;
 
     public Type DirtMoundType { get; private set; } = Type.Shell;
 

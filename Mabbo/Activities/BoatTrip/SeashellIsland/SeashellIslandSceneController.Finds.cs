@@ -20,7 +20,7 @@ public sealed partial class SeashellIslandSceneController
         RevealDugUpItem(mound.DirtMoundType, mound);
     }
 
-    private void RevealDugUpItem(Type type, Transform place)
+    private void RevealDugUpItem(Type type, SeashellIslandDirtMound mound)
     {
         ResetTimeout();
         if (!appearingItems.TryGetValue(type, out var template))
@@ -28,11 +28,13 @@ public sealed partial class SeashellIslandSceneController
             Log.Error($"[SeashellIslandSceneController::RevealDugUpItem] No template found for type: ({type})");
             return;
         }
-        var item = Create(template, at: place.Position);
+        var item = Create(template, at: mound.Transform.Position);
         if (type == Type.Shell) item.SetLook(Shell.Look);
         HandleAudioForRevealedItem(item);
         ReactToRevealedItem(item);
         item.Transform.LocalScale = Vector3.Zero;
+        // A crab has to run.
+        var place = type == Type.Crab ? mound : mound.findsPlace;
         new Sequence(item).Append(item.ScaleTo(1, appearing, Ease.OutBackBy(overshoot))).Join(item.JumpTo(place.Position, hop, count: 1, appearing))
             .OnComplete(() => RemoveDugUpItem(item));
     }
