@@ -43,6 +43,8 @@ public sealed class BoatTransition2Set : SailingSet<BoatTransition2SceneControll
         uint[] colours = [Palette.Coral, Palette.Tangerine, Palette.Sunflower, Palette.Leaf, Palette.Sky, Palette.Lavender];
         for (int i = 0; i < colours.Length; i++)
             kit.Paint(Palette.Mix(colours[i], Palette.White, .25f), .4f, .15f).At(0, 0, 0).Tube(ModelKit.Path(40, t => new Vector3(MathF.Cos(t * MathF.PI), MathF.Sin(t * MathF.PI), 0) * (13 - i * .62f)), .33f, 8, 0);
+        // Each end stands in a cloud.
+        foreach (int side in new[] { -1, 1 }) kit.Add(Toys.Cloud(), side * 11, 3.9f, -.6f, yaw: side * 90 - 90, scale: 1.1f);
     });
 
     protected override Mood Mood => Moods.River with { Key = new(.92f, .86f, .78f), Above = new(.58f, .64f, .80f), Backdrop = sky };
