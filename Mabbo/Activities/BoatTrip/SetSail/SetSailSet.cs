@@ -107,8 +107,10 @@ public sealed class SetSailSet : SceneSet
     private static void Decorate(SetBuilder set)
     {
         set.Place(Bollard, new(-1.3f, 0, -1.05f)).Add<StaysInSight>();
-        set.Place(Bollard, new(8.2f, 0, -1.05f));
-        set.Place(Gull.Template, new(8.2f, 1.05f, -1.05f), yaw: 205);
+        // A narrow picture would end in the middle of the gull.
+        float post = Screen.Aspect > 1.5f ? 8.2f : 9.6f;
+        set.Place(Bollard, new(post, 0, -1.05f));
+        set.Place(Gull.Template, new(post, 1.05f, -1.05f), yaw: 205);
         set.Place(Coil, new(6.6f, 0, -3.9f));
         set.Place(Starfish, new(-7.9f, 0, -4.3f), yaw: 20);
         set.Place(Island(1), new(-13, WaterLevel, 24));
