@@ -163,10 +163,10 @@ public class CameoDoor : AbstractTappable
         doorAttachPoint.Transform.LocalEulerAngles = startAttachPointRotation + (targetAttachPointRotation - startAttachPointRotation) * t;
 }
 
-/// <summary>Whoever stands beside the door greets those who come.</summary>
+/// <summary>Whoever stands beside the door greets those who come, and then no longer hides them.</summary>
 public class WelcomePartyCameoDoor : CameoDoor
 {
-    private const float waveChance = .85f;
+    private const float waveChance = .85f, beside = 1.8f, jumpTime = .4f;
 
     public AttachPoint attachPoint;
 
@@ -181,5 +181,10 @@ public class WelcomePartyCameoDoor : CameoDoor
         if (attachPoint.Attached is not MabboTottle somebody) return;
         if (Dice.Value <= waveChance) somebody.WaveAt();
         else somebody.Cheer();
+        somebody.WhenIdle(() =>
+        {
+            var aside = attachPoint.Transform.Position with { Y = somebody.GroundLevel } + Vector3.UnitX * beside;
+            if (attachPoint.IsOccupiedBy(somebody) && somebody.JumpTo(aside, jumpTime, Utils.JumpCurve)) somebody.Detach();
+        });
     }
 }
