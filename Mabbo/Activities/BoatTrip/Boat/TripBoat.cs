@@ -32,7 +32,7 @@ public static class TripBoat
         Cabin(kit);
         // The wheel on its stand, for somebody who looks ahead.
         kit.Paint(Palette.Wood, .4f).At(1.32f, Deck, 0).Cylinder(.16f, 1.15f, .05f, 12);
-        kit.Group(1.16f, 3.28f, 0, 90, () =>
+        kit.Group(1.16f, 3.28f, 0, 55, () =>
         {
             kit.Paint(Palette.Bark, .5f).At(0, 0, 0, pitch: 90).Tube(ModelKit.Ring(.46f, .46f, 0, 18), .075f, 8, 0);
             for (int i = 0; i < 4; i++) kit.At(0, 0, 0, roll: i * 45).Box(1.3f, .09f, .09f, .04f);
