@@ -16,7 +16,7 @@ public static class PaintersStall
         kit.Group(ModelKit.PlaceOf(new(0, 4.15f, .75f)), () => kit.Awning(7.8f, 11, Palette.Berry, Palette.White));
 
         Mirror(kit);
-        foreach (int side in new[] { -1, 1 }) kit.Paint(Palette.Wood, .45f).At(side * 2.6f, 1.55f, -.6f).Box(1.5f, .16f, .7f, .07f, 2);
+        foreach (int side in new[] { -1, 1 }) kit.Paint(Palette.Wood, .45f).At(side * 2.6f, 2.4f, -.6f).Box(1.5f, .16f, .7f, .07f, 2);
     });
 
     /// <summary>With a pot of each paint on its shelves, and the big palette over its roof.</summary>
@@ -24,7 +24,7 @@ public static class PaintersStall
     {
         var stall = set.Place(Stall, at, yaw: 180);
         for (int i = 0; i < paints.Length; i++)
-            set.Place(PaintSplash.Of(Pot(paints[i]), new(0, .4f, 0), paints[i]), new((i < 3 ? -3.06f : 1.22f) + i * .46f, 1.63f, -.55f), under: stall);
+            set.Place(PaintSplash.Of(Pot(paints[i]), new(0, .4f, 0), paints[i]), new((i < 3 ? -3.06f : 1.22f) + i * .46f, 2.48f, -.55f), under: stall);
         set.Place(PaintSplash.Of(Sign, new(0, .3f, .3f), paints), new(0, 5.9f, .6f), under: stall);
         set.WalkAround(stall);
     }
