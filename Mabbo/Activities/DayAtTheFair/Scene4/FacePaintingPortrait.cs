@@ -31,13 +31,14 @@ public sealed class FacePaintingPortrait : Component, IFigureRole
         Transform.Position += Transform.Position - body.Head.Position;
     }
 
-    /// <summary>In studs above the neck.</summary>
+    /// <summary>In studs above the neck. Some have no hair, but ears.</summary>
     private float CrownHeight
     {
         get
         {
-            var hair = body.Renderer.Parts[(int)BodyPart.Hair].Bounds;
-            return Transform.ToLocal(hair.Middle with { Y = hair.Most.Y }).Y - Transform.ToLocal(body.Head.Position).Y;
+            var neck = body.Head.Position;
+            float top = seen.Max(part => body.Renderer.Parts[(int)part].Bounds.Most.Y);
+            return Transform.ToLocal(neck with { Y = top }).Y - Transform.ToLocal(neck).Y;
         }
     }
 

@@ -60,6 +60,18 @@ public sealed class FacePaintingTests : IDisposable
     }
 
     [Fact]
+    public void Everybody_sees_his_face_in_the_middle_of_the_mirror()
+    {
+        var middle = new Vector2(Screen.Width * .5f, Screen.Height * .56f);
+        foreach (var (guest, portrait) in scene.facePaintingPanel.portraits)
+        {
+            scene.facePaintingPanel.Open(guest);
+            game.Run(steps: 2);
+            Assert.InRange(portrait.PointUnder(middle).X, .45f, .55f);
+        }
+    }
+
+    [Fact]
     public void Paint_sticks_to_the_face_but_not_around_the_eyes_and_each_design_keeps_its_own()
     {
         game.RunUntil(() => scene.chair.SeatedTransform != null, within: 8);
