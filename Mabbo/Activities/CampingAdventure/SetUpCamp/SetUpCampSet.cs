@@ -37,7 +37,7 @@ public sealed class SetUpCampSet : SceneSet
             VO.rem_mummyhobbin_catchphrase_cheese, VO.rem_mummyhobbin_startled_wakeup);
         scene.zindle = Camper(set, board, tent, floor, Hobbins.Zindle, new(-5.1f, 0, -2.6f), 180, VO.emb_zindle_sleeping_snoring,
             VO.emb_zindle_catchphrase_photo_cheese, VO.emb_zindle_startled_wakeup);
-        scene.tobble = Camper(set, board, tent, floor, Hobbins.Tobble, new(1.2f, 0, -1.7f), 185, VO.emb_tobble_sleeping_snoring, VO.emb_tobble_fun_woohoo,
+        scene.tobble = Camper(set, board, tent, floor, Hobbins.Tobble, new(.9f, 0, -1.7f), 185, VO.emb_tobble_sleeping_snoring, VO.emb_tobble_fun_woohoo,
             VO.emb_tobble_startled_wakeup);
         scene.car.seats[0].attachedItem = scene.daddy;
         SetUpCampTottle[] family = [scene.daddy, scene.mummy, scene.zindle, scene.tobble];
@@ -114,8 +114,8 @@ public sealed class SetUpCampSet : SceneSet
 
     private static void PlantTrees(SetBuilder set, SetUpCampSceneController scene, BrickBuildingController board)
     {
-        set.Place(SetUpCampBrickBuildingHeldProp.Crate, new(5.15f, 0, -2.4f));
-        Vector3[] nursery = [new(4.1f, .3f, -2.4f), new(5.15f, .3f, -2.4f), new(6.2f, .3f, -2.4f)],
+        set.Place(SetUpCampBrickBuildingHeldProp.Crate, new(4.2f, 0, -2.4f));
+        Vector3[] nursery = [new(3.15f, .3f, -2.4f), new(4.2f, .3f, -2.4f), new(5.25f, .3f, -2.4f)],
             holes = [new(-3.65f, .08f, -4.8f), new(-2.6f, .08f, -4.8f), new(-1.55f, .08f, -4.8f)];
         foreach (var hole in holes) set.Place(SetUpCampBrickBuildingHeldProp.Hole, hole with { Y = 0 });
         SetUpCampBuildAttachPoint[] inCrate = [.. nursery.Select(place => Point("In the crate", place))],
