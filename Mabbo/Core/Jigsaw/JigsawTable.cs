@@ -13,7 +13,7 @@ public static class JigsawTable
     private static readonly Vector2[] places =
     [
         new(-3.2f, 2.1f), new(3.2f, -2.1f), new(3.2f, 2.1f), new(-3.2f, -2.1f),
-        new(0, 2.5f), new(0, -2.5f), new(4.4f, 0), new(-4.4f, 0), new(0, 0),
+        new(0, 2.1f), new(0, -2.5f), new(4.4f, 0), new(-4.4f, 0), new(0, 0),
         new(-1.6f, 1.2f), new(1.6f, -1.2f), new(1.6f, 1.2f), new(-1.6f, -1.2f), new(-4.6f, 2.2f), new(4.6f, -2.2f), new(-4.6f, -2.2f),
         new(4.7f, 1.7f), new(-3.1f, 0), new(3.1f, 0), new(-1.7f, 3.2f), new(1.7f, 3.2f), new(-1.7f, -3.2f), new(1.7f, -3.2f), new(3.3f, -3.2f),
         new(-3.3f, -3.2f),
