@@ -45,11 +45,22 @@ internal sealed class StageSets : IDisposable
     /// <summary>The set that a view shows; null where there is none.</summary>
     public StageSet? In(View view) => (view.Mask & 1 << Layers.Default) != 0 && Of(view.Scene) is { IsEmpty: false } set ? set : null;
 
-    /// <summary>What stands in the scene that is seen, or in one that has no set of its own, such as the permanent one.</summary>
-    public bool IsIn(View view, Renderer renderer) =>
-        (view.Mask & 1 << renderer.Transform.Layer) != 0
-        && (sets.TryGetValue(renderer.Scene, out var other) && !other.IsEmpty ? view.HasOwn && renderer.Scene == view.Scene
-            : view.HasShared || renderer.Scene == view.Scene);
+    /// <summary>
+    /// What stands in the scene that is seen, or in one that has no set of its own, such as the permanent one. While two scenes slide past each
+    /// other, that goes with the one in which it stands, or else with the eye.
+    /// </summary>
+    public bool IsIn(View view, Renderer renderer)
+    {
+        if ((view.Mask & 1 << renderer.Transform.Layer) == 0) return false;
+        if (sets.TryGetValue(renderer.Scene, out var other) && !other.IsEmpty) return view.HasOwn && renderer.Scene == view.Scene;
+        if (view.HasOwn) return view.HasShared || renderer.Scene == view.Scene || StandsIn(view.Scene, renderer);
+        foreach (var set in sets.Values)
+            if (!set.IsEmpty && StandsIn(set.Scene, renderer)) return false;
+        return true;
+    }
+
+    private static bool StandsIn(Scene scene, Renderer thing) =>
+        MathF.Abs(thing.Transform.Position.X - scene.SeenFrom.Position.X) < Camera.GapBetweenScenes / 4 && !thing.Transform.IsBelow(Camera.Main.Transform);
 
     public void Dispose()
     {
