@@ -3,7 +3,7 @@ namespace Mabbo.ShoppingTrip;
 /// <summary>What stands around the checkout: a wide window onto the street, shelves to its left and right, and a smiling lamp that says "come here".</summary>
 public static class CheckItOutShop
 {
-    private const float shelves = 4.9f, high = 11.2f;
+    private const float shelves = 5.8f, high = 11.2f;
 
     private static readonly Opening window = new(-3, 6, 3, 4);
 
@@ -53,7 +53,7 @@ public static class CheckItOutShop
         var left = set.Place(Shelves.Rack(6.4f, Palette.Coral), new(-7.1f, 0, shelves), yaw: 180);
         var right = set.Place(Shelves.Rack(6.4f, Palette.Sunflower), new(7.1f, 0, shelves), yaw: 180);
         // Only wide screens show these.
-        foreach (int side in new[] { -1, 1 }) Stock.FullRack(set, new(side * 14, 0, shelves));
+        foreach (int side in new[] { -1, 1 }) Stock.FullRack(set, new(side * 14.5f, 0, shelves));
         Put(Stock.Packets(3, Palette.Sky, Palette.Sunflower), -8.6f, Shelves.HIGH);
         Put(Stock.Jars(Palette.Berry, Palette.Tangerine, Palette.Sunflower), -5.6f, Shelves.HIGH);
         Put(Stock.Tins(Palette.Teal, Palette.White), -6.15f, Shelves.MIDDLE);
