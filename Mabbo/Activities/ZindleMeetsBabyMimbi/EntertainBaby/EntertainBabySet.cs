@@ -42,7 +42,8 @@ public sealed class EntertainBabySet : SceneSet
     private static void Pram(SetBuilder set, EntertainingMimbiSceneController scene)
     {
         var pram = set.Place(EntertainingMimbiPram.Template, new(-.9f, 0, pramLane));
-        pram.reach = new(-Between(3, 4), Between(1, 2.4f));
+        // On the left it stops before the teddy.
+        pram.reach = new(-Between(2.4f, 3.1f), Between(1, 2.4f));
         pram.Transform.Add<EntertainingMimbiPramDragHelper>(ride =>
         {
             ride.pramTouchable = pram;
