@@ -6,7 +6,7 @@ namespace Mabbo.SnowDay;
 /// </summary>
 public class BuildASnowmanTottle : BrickBuildingTottle
 {
-    private const float fright = .25f, flightTime = .6f, timeInMound = 2.2f, nearHome = 1;
+    private const float fright = .25f, flightTime = .6f, timeInMound = 2.2f, nearHome = 1, chinToNose = .4f, headRoom = 1.1f;
 
     public BuildASnowmanSnowMound snowMound;
     public ParticleSystem shakeOffParticleSystem, snowParticleSystem;
@@ -27,6 +27,17 @@ public class BuildASnowmanTottle : BrickBuildingTottle
         if (Vector3.Distance(Transform.Position, buildComponent.home!.Position) < nearHome) return false;
         buildComponent.RunBackOnScreen();
         return true;
+    }
+
+    public override bool IsWithinSomething(Vector3 place) => base.IsWithinSomething(place) || HasSnowballInFaceAt(place);
+    public override bool CanStandAt(Vector3 place) => base.CanStandAt(place) && !HasSnowballInFaceAt(place);
+
+    /// <summary>Somebody beside it holds one there.</summary>
+    private bool HasSnowballInFaceAt(Vector3 place)
+    {
+        var nose = (place + HeadTransform.Position - Transform.Position).Add(y: chinToNose);
+        return Thrower.targetTottles.Exists(other => other is BuildASnowmanTottle { Thrower.SnowballAttachPoint: { Attached: not null } hand }
+            && Vector3.Distance(hand.Transform.Position, nose) < headRoom);
     }
 
     protected override BuildComponentTottle CreateBuildComponent() => Transform.Add<BesideTheBuilding>();
