@@ -6,7 +6,7 @@ public class CheckItOutParent : HandyTottle
     /// <summary>The parents stay behind the counter.</summary>
     public const float Lane = 2.2f;
 
-    private const float behindTill = .95f, besideTill = 1.9f, way = 1, hopTime = .35f, drift = 5;
+    private const float behindTill = .95f, besideTill = 1.9f, way = 1, hopTime = .35f, drift = 5, elbowRoom = 1.6f;
 
     public CheckItOutTill till;
 
@@ -33,9 +33,11 @@ public class CheckItOutParent : HandyTottle
         isCarried = IsDragging || isCarried && CurrentState is FallingState;
     }
 
+    /// <summary>On the nearer side, unless the other one stands there.</summary>
     private void ComeOutBesideTill()
     {
         float side = FromTill < 0 ? -1 : 1;
+        if (Scene.FindAll<CheckItOutParent>().Exists(other => other != this && MathF.Abs(other.FromTill - side * besideTill) < elbowRoom)) side = -side;
         if (CurrentState is FallingState) Transform.Position += side * drift * Time.StepSeconds * Vector3.UnitX;
         else JumpTo(new Vector3(till.Transform.Position.X + side * besideTill, 0, Lane), hopTime, Utils.JumpCurve);
     }
