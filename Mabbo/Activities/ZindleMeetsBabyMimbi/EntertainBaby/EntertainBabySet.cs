@@ -83,6 +83,7 @@ public sealed class EntertainBabySet : SceneSet
             new(new(-2, 0, -.8f), new(2, LivingRoom.SHELF_SEAT, .7f)), new(new(-2, LivingRoom.SHELF_SEAT, .5f), new(2, 4, .7f)),
             new(new(-2, 4, -.8f), new(2, 5.6f, .7f))), ShelfPlace, yaw: -8);
         scene.shelfhidePoint = HidingPlace(set, "Among the toys", ShelfPlace + new Vector3(.1f, LivingRoom.SHELF_SEAT, -.25f), yaw: 172);
+        scene.shelfhidePoint.Transform.Add<StaysInSight>();
         scene.shelfJumpOutPoint = set.Spot("Before the shelf", new(-5.6f, 0, .9f));
 
         var table = set.Place(Furniture.Table(2.5f, 1.5f, 1.3f, Palette.Sky), TablePlace);
