@@ -23,7 +23,7 @@ public sealed class SuperSlideSet : SceneSet
         set.Camera(at: eye, lookAt: new(0, 2.9f, 0));
         // The sun stands behind the child: in the line nobody has somebody else's shadow across half his face.
         set.Light(Fairground.Light with { Backdrop = View, Sun = new(-.16f, .7f, -.8f),
-            Lamps = [.. SlideTower.WindowSills.Select(sill => FaceLight(sill + 1.5f)), FaceLight(SlideTower.TOP + 3)] });
+            Lamps = [.. SlideTower.WindowSills.Select(sill => FaceLight(sill + 1.5f, 1.7f)), FaceLight(SlideTower.TOP + 3)] });
         set.Title("DayattheFair/HS_header");
         set.Loops(ambience: SFX.daf_ambience_fair_loop_04, music: Music.daf_helterskelter_loop, loudness: -1.5f).fourToThreeScreenCamOffset = 4.5f;
 
@@ -60,7 +60,8 @@ public sealed class SuperSlideSet : SceneSet
     }
 
     /// <summary>Who looks out of a window or stands under the roof would have a dark face.</summary>
-    private static Lamp FaceLight(float height) => new(foot + new Vector3(-.3f, height, -4.2f), new(2, 1.7f, 1.3f), Reach: 2.4f);
+    private static Lamp FaceLight(float height, float strength = 1) =>
+        new(foot + new Vector3(-.3f, height, -4.2f), strength * new Vector3(2, 1.7f, 1.3f), Reach: 2.4f);
 
     private static BoxCollider Area(SetBuilder set, string name, Vector3 middle, Vector3 size)
     {
