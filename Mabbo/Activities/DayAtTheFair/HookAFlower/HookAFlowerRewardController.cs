@@ -1,6 +1,6 @@
 namespace Mabbo.DayAtTheFair;
 
-/// <summary>A toy flies up over the winner's head, sways there and vanishes in a puff; a tap makes it vanish at once.</summary>
+/// <summary>A toy flies up over the winner's head, sways there and hops into the winner's pocket with a puff; a tap makes it vanish at once.</summary>
 public class HookAFlowerRewardController : Component
 {
     public static readonly Template<HookAFlowerRewardController> Template = new("Prizes", (prizes, parts) =>
@@ -14,7 +14,8 @@ public class HookAFlowerRewardController : Component
         prizes.rewardParticleSystem = parts.Add(FlowerEffects.Puff);
     });
 
-    private const float revealTime = .7f, arc = .75f, leastSize = .3f, bob = .05f, sway = 14;
+    private const float revealTime = .7f, arc = .75f, leastSize = .3f, bob = .05f, sway = 14, pocketTime = .8f, pocketSize = .12f;
+    private static readonly Vector3 pocket = new(0, 1, -.75f);
 
     public Transform hiddenTransform;
     public MabboTouchInput reward;
@@ -24,6 +25,7 @@ public class HookAFlowerRewardController : Component
     public float durationBeforeDisappearing = 3;
     public Vector3 offset = new(0, 2.25f, .5f);
 
+    private Transform? winner;
     private Routine? animationRoutine;
 
     protected override void Start()
@@ -34,6 +36,7 @@ public class HookAFlowerRewardController : Component
 
     public void Reveal(Transform target)
     {
+        winner = target;
         reward.Transform.Active = true;
         rewardRenderer.Mesh = Dice.Pick(rewardsList).Mesh;
         shineParticleSystem.Play();
@@ -53,6 +56,18 @@ public class HookAFlowerRewardController : Component
         {
             reward.Transform.Position = place + bob * Utils.Sin(t) * Vector3.UnitY;
             reward.Transform.EulerAngles = new(0, 0, sway * Utils.Sin(t, 1));
+        }, HopIntoPocket));
+    }
+
+    /// <summary>One sees who keeps it.</summary>
+    private void HopIntoPocket()
+    {
+        var start = reward.Transform.Position;
+        StartRoutine(ref animationRoutine, Utils.DoActionForDuration(pocketTime, t =>
+        {
+            var way = Vector3.Lerp(start, winner!.Position + pocket, t * t);
+            reward.Transform.Position = way + arc * MathF.Sin(MathF.PI * t) * new Vector3(0, .5f, -1);
+            reward.Transform.LocalScale = new(Motion.LerpUnclamped(1, pocketSize, t * t));
         }, DisappearReward));
     }
 

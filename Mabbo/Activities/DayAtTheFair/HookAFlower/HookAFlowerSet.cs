@@ -106,12 +106,12 @@ public sealed class HookAFlowerSet : SceneSet
     private static void PlacePrizes(SetBuilder set, HookAFlowerController scene)
     {
         var prizes = scene.rewardController = set.Place(HookAFlowerRewardController.Template);
-        // Before the winner's face, not in the hair.
-        prizes.offset = new(0, 3.2f, -.5f);
+        // Above the winner's hair, not in it.
+        prizes.offset = new(0, 3.8f, -.5f);
         prizes.hiddenTransform = set.Spot("Prizes come from here", new(-6, 1.6f, 1.6f));
         prizes.rewardsList = [Toys.Teddy(), Toys.Dinosaur(), Toys.Duck(), Toys.Ball()];
-        // Gone before the winner is.
-        prizes.durationBeforeDisappearing = 1.5f;
+        // In the pocket before the winner turns to go.
+        prizes.durationBeforeDisappearing = 1.2f;
         scene.confettiCelebration = set.Place(ConfettiCelebration.Template);
         scene.confettiCelebration.activeSceneCheckObject = scene;
     }
