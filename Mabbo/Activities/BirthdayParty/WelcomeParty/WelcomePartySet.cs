@@ -34,6 +34,7 @@ public sealed class WelcomePartySet : SceneSet
 
         scene.vodoRiderCamera = set.Place(VodoRiderCamera.Template, new(-3.15f, .48f, -4.9f), yaw: 170);
         scene.vodoRiderCamera.AddHandsOf(guests);
+        foreach (var guest in guests.Cast<WelcomePartyTottle>()) guest.toyCamera = scene.vodoRiderCamera;
         scene.vodoRiderCamera.draggingPlane = new(0, 0, -2.4f);
         var groupCamera = set.SnapCamera(at: new(1.5f, 3.8f, -15), lookAt: new(1.5f, 2.1f, 0));
         scene.vodoRiderCamera.vodoRiderController = scene.vodoRiderController = set.Photos<VodoRiderController>(

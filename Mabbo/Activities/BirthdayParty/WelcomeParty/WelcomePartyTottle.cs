@@ -4,6 +4,10 @@ namespace Mabbo.BirthdayParty;
 public class WelcomePartyTottle : MabboTottle
 {
     private const float nearMiddle = 3, stoppingDistance = .6f, cornered = 2;
+    /// <summary>So far from the toy camera neither boots nor a present in the arms touch it.</summary>
+    private const float besideCamera = 1.3f, besideCameraWithPresent = 2.2f;
+
+    public VodoRiderCamera toyCamera;
 
     private TottleCollisionHandler? collisionHandler;
     private Camera mainCam = null!;
@@ -32,6 +36,12 @@ public class WelcomePartyTottle : MabboTottle
         timeFled = CurrentState is FleeState ? timeFled + Time.StepSeconds : 0;
         if (timeFled > cornered) StartRoutine(SlipPast());
     }
+
+    public override bool IsWithinSomething(Vector3 place) => base.IsWithinSomething(place) || IsInCamera(place);
+    public override bool CanStandAt(Vector3 place) => base.CanStandAt(place) && !IsInCamera(place);
+
+    private bool IsInCamera(Vector3 place) => toyCamera is { IsAttached: false, IsDragging: false }
+        && Vector2.Distance(toyCamera.Transform.Position.XZ(), place.XZ()) < (IsHoldingProp ? besideCameraWithPresent : besideCamera);
 
     public override Quaternion GetInAirDragRotation() => Motion.Euler(0, -180, 0);
 
