@@ -37,6 +37,7 @@ public sealed class CakeTimeSet : SceneSet
         // Also in a square picture all of it is to be seen.
         scene.guitar = set.Place(CakeTimeGuitar.Template, new(-4, .7f, -3.2f), yaw: 180);
         scene.guitar.AddAttachPoints(scene.tottles.Select(guest => guest.guitarHandHoldPoint));
+        foreach (var guest in scene.tottles) guest.guitar = scene.guitar;
         scene.guitar.draggingPlane = new(0, 0, -1.6f);
         scene.initialGuitarHoldPoint = tobble.guitarHandHoldPoint;
 

@@ -11,6 +11,8 @@ public sealed partial class CakeTimeTottle : MabboTottle
     private const float lookAtCandle = 5.5f, blowing = 3.5f;
     /// <summary>Nearer to the stool one stands among the feet of whoever sits there. Side by side it shows most.</summary>
     private const float besideStool = 2.1f, depthCounts = .4f;
+    /// <summary>Nearer to a friend's guitar a tail goes through it.</summary>
+    private const float besideGuitar = 1.5f;
     private static readonly Vector3 cakeBeforeBelly = new(0, -.2f, .74f);
 
     public FigID figID;
@@ -18,6 +20,7 @@ public sealed partial class CakeTimeTottle : MabboTottle
     public PropHoldPoint cakeHoldPoint, teddyHoldPoint;
     public CakeTimeTable table;
     public CakeTimeStool stool;
+    public CakeTimeGuitar guitar;
 
     private MessyMouthFace? messyFace;
 
@@ -53,9 +56,11 @@ public sealed partial class CakeTimeTottle : MabboTottle
         && !(table.CakeAttachPoint.Attached is CakeTimeCake cake && cake.Slices.Any(slice => IsHiddenBy(slice.Get<Renderer>()!, place, face)));
 
     // With a cake in the hands one needs more room.
-    public override bool IsWithinSomething(Vector3 place) => base.IsWithinSomething(place) || IsCakeInTableAt(place) || IsAtStool(place);
-    public override bool CanStandAt(Vector3 place) => base.CanStandAt(place) && !IsCakeInTableAt(place) && !IsAtStool(place);
+    public override bool IsWithinSomething(Vector3 place) => base.IsWithinSomething(place) || IsCakeInTableAt(place) || IsAtStool(place) || IsAtGuitar(place);
+    public override bool CanStandAt(Vector3 place) => base.CanStandAt(place) && !IsCakeInTableAt(place) && !IsAtStool(place) && !IsAtGuitar(place);
     private bool IsAtStool(Vector3 place) => ((place - stool.Transform.Position).XZ() * new Vector2(1, depthCounts)).Length() < besideStool;
+    private bool IsAtGuitar(Vector3 place) => guitar is { IsAttached: true, IsDragging: false } && !HeldProps.Contains(guitar)
+        && Vector2.Distance(guitar.Transform.Position.XZ(), place.XZ()) < besideGuitar;
     private bool IsCakeInTableAt(Vector3 place) => cakeHoldPoint.Attached != null && table.IsInWayOfCakeAt(place);
 
     public void SetMessyFace(Colour colour)
