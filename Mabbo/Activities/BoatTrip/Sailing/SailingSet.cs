@@ -16,6 +16,7 @@ public abstract class SailingSet<T> : SceneSet where T : BoatTransitionSceneCont
 
     /// <summary>A piece of the far shore; it comes round again.</summary>
     protected abstract void BuildFarShore(SetBuilder set, Transform piece, int index);
+    /// <summary>In the middle of each piece, so far apart that one never sees two at once: they look alike.</summary>
     protected abstract void BuildNearShore(SetBuilder set, Transform piece, int index);
     /// <summary>Those who swim along: taps on them are play.</summary>
     protected abstract IEnumerable<SeaAnimal> PlaceAnimals(SetBuilder set);
@@ -55,7 +56,7 @@ public abstract class SailingSet<T> : SceneSet where T : BoatTransitionSceneCont
         var journey = set.Place<ParallaxingController>();
         (journey.activeSceneCheckObject, journey.zDepthMultiplier) = (scene, .11f);
         journey.parallaxingVehicles = [boat];
-        journey.parallaxingLayers = [Layer(set, "Far shore", farShore, 44, BuildFarShore), Layer(set, "Near shore", nearShore, 36, BuildNearShore)];
+        journey.parallaxingLayers = [Layer(set, "Far shore", farShore, 44, BuildFarShore), Layer(set, "Near shore", nearShore, 50, BuildNearShore)];
     }
 
     private static BoatTransitionTottle Sailor(SetBuilder set, SailingBoat boat, Figure figure, TottleType type, Vector3 at, float yaw)

@@ -17,7 +17,7 @@ public sealed class BoatTransition1Set : SailingSet<BoatTransition1SceneControll
 
     protected override void BuildNearShore(SetBuilder set, Transform piece, int index)
     {
-        var island = set.Place(PalmIsland(2 + index % 2), new(index * 7 - 9, 0, 0), under: piece);
+        var island = set.Place(PalmIsland(2 + index % 2), under: piece);
         piece.Get<ParallaxingElement>()!.randomElements = index == 1 ? [island] : [];
     }
 
@@ -61,7 +61,6 @@ public sealed class BoatTransition2Set : SailingSet<BoatTransition2SceneControll
     protected override void BuildFarShore(SetBuilder set, Transform piece, int index) =>
         set.Place(Harbour.Island(index + 4, Palette.Leaf), new(index * 6 - 8, 0, 0), under: piece);
 
-    // So far apart that one never sees two at once.
     protected override void BuildNearShore(SetBuilder set, Transform piece, int index) =>
         set.Place(Lighthouse.Template, yaw: 180, under: piece);
 
@@ -91,7 +90,7 @@ public sealed class BoatTransition3Set : SailingSet<BoatTransition3SceneControll
     protected override void BuildFarShore(SetBuilder set, Transform piece, int index) =>
         set.Place(Harbour.Island(index + 7), new(index * 7 - 4, 0, 0), under: piece);
 
-    protected override void BuildNearShore(SetBuilder set, Transform piece, int index) => set.Place(Hamlet(index), new(index * 6 - 7, 0, 0), under: piece);
+    protected override void BuildNearShore(SetBuilder set, Transform piece, int index) => set.Place(Hamlet(index), under: piece);
 
     protected override IEnumerable<SeaAnimal> PlaceAnimals(SetBuilder set) =>
         [set.Place(Turtle, new(-4.2f, 0, -4.6f), yaw: 80), set.Place(Turtle, new(-.2f, 0, -5.7f), yaw: 95, scale: .62f),
