@@ -57,6 +57,8 @@ public class DiggingHole : Component
     public event Action? OnDiggingCanceled;
 
     public bool IsVisible { get; private set; }
+    /// <summary>Somebody may go there and dig.</summary>
+    public virtual bool CanBeDug => !IsVisible;
     public IReadOnlyList<DiggingBug> Bugs => bugs;
 
     // Hidden while it was open, it is closed when it is shown again.

@@ -26,7 +26,7 @@ public class IncidentalDiggingHoleActivity : Component
 
     public virtual void SeekRandomDiggingSpot(MabboTottle tottle)
     {
-        var hole = diggingHoles.Where(hole => !hole.IsVisible).RandomElement();
+        var hole = diggingHoles.Where(hole => hole.CanBeDug).RandomElement();
         if (hole == null) tottle.WaveAt(Camera.Main);
         else tottle.Seek(hole, stoppingDistance: 1, doOnComplete: () =>
         {

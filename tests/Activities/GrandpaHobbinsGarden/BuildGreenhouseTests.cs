@@ -474,6 +474,31 @@ public sealed class BuildGreenhouseTests : IDisposable
         Assert.False(tobble.CanBeSeenAt(here, tobble.HeadTransform.Position.Add(y: chinToNose)));
     }
 
+    [Theory]
+    [InlineData(5.4f, 5.6f)] // just dug up, at the edge of the picture
+    [InlineData(5.6f, 1.5f)]
+    [InlineData(-5.4f, -1.5f)] // the fork lies behind it
+    public void Nobody_walks_in_a_door_that_lies_on_the_lawn(float start, float at)
+    {
+        const float lane = -4.2f, longest = .4f;
+        game.Run(seconds: 5);
+        var tobble = scene.tobbleTottle;
+        tobble.Transform.Position = new(start, 0, lane);
+        Put(BuildAGreenhouseDoorProp.Template, new(at, 0, lane));
+        game.Run(seconds: longest);
+        var goal = game.Scene.Create("Goal", new Vector3(-start, 0, lane));
+        bool isThere = false;
+        tobble.Seek(goal, stoppingDistance: 1, doOnComplete: () => isThere = true);
+        float within = 0;
+        for (float time = 0; time < 8 && !isThere; time += .1f)
+        {
+            game.Run(seconds: .1f);
+            if (tobble.IsWithinSomething(tobble.Transform.Position)) within += .1f;
+        }
+        Assert.True(isThere);
+        Assert.InRange(within, 0, longest);
+    }
+
     [Fact]
     public void A_window_with_a_tower_on_it_comes_into_the_house_without_what_does_not_belong_there()
     {

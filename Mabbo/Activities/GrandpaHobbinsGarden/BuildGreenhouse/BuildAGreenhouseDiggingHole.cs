@@ -36,6 +36,8 @@ public class BuildAGreenhouseDiggingHole : DiggingHole
     public event Action<Transform>? OnBrickFound;
 
     public bool HasMolehill => molehill.IsActive;
+    /// <summary>Nobody walks into what stands on it.</summary>
+    public override bool CanBeDug => base.CanBeDug && HasMolehill;
 
     protected override void Update()
     {

@@ -17,6 +17,8 @@ public sealed class KeepsToysInSight : Component
     private const float slack = .1f;
     /// <summary>Whatever flies past him as fast as this will not lie in him.</summary>
     private const float swift = 1;
+    /// <summary>Whoever walks into something higher than this vanishes in it.</summary>
+    private const float tall = 2.5f;
 
     private readonly List<Collider> ahead = [];
 
@@ -30,32 +32,48 @@ public sealed class KeepsToysInSight : Component
         // What he comes for would flee from him.
         if (Get<TottleManners>()?.GoesTo is { } goal && toy.Transform.IsBelow(goal)) return;
         if (toy.IsTrigger || toy.Body is not { IsKinematic: false, UseGravity: true } body || body.Get<BaseProp>() is not { } prop) return;
-        var room = toy.Bounds;
+        var room = RoomOf(body, toy);
         // A brick leaves the layer in which others are built.
         float forward = room.Most.Z - (Transform.Position.Z - MathF.Max(girth, room.Size.Z / 2));
         if (forward <= 0) return;
         float step = pace * Time.StepSeconds, aside = room.Middle.X - Transform.Position.X, way = girth + room.Size.X / 2 - MathF.Abs(aside);
         if (body.Velocity.X * MathF.Sign(aside) > swift) return;
         var place = body.Transform.Position;
+        float side = MathF.CopySign(1, aside), past = way + 2 * MathF.Abs(aside);
+        // He would stay in something tall if there is no room for all of it on that side: it slips past him.
+        if (room.Size.Y > tall && way > 0 && !CanSlip(side, way) && CanSlip(-side, past)) (side, way) = (-side, past);
         // However high it is now, it will fall to the ground.
         bool isSeenThere = Camera.Main.WorldToScreen(new(room.Middle.X, prop.GroundLevel, room.Least.Z)).Y > 0;
         bool endsInReach = isSeenThere && (Get<MabboTottle>() is not { } tottle || Plane.DotCoordinate(tottle.DraggingPlane, place.Add(z: -forward)) < reach);
         if (endsInReach && HasRoom(body, room, -Vector3.UnitZ)) place.Z -= MathF.Min(forward, step);
         // Beside him it may stay.
         else if (way <= 0) return;
-        else if (HasRoom(body, room, Vector3.UnitX * MathF.CopySign(1, aside)))
-            place.X = Utils.InsidePicture(body.Transform, place.Add(x: MathF.CopySign(MathF.Min(way, step), aside))).X;
+        else if (HasRoom(body, room, Vector3.UnitX * side))
+            place.X = Utils.InsidePicture(body.Transform, place.Add(x: side * MathF.Min(way, step))).X;
         // Nowhere is room: better into the heap, or nearer, than into him.
         else if (isSeenThere) place.Z -= MathF.Min(forward, step);
         body.Transform.Position = place;
+
+        bool CanSlip(float side, float way) => HasRoom(body, room, Vector3.UnitX * side, way)
+            && body.Transform.Position.Add(x: side * way) is var end && MathF.Abs(Utils.InsidePicture(body.Transform, end).X - end.X) < slack;
     }
 
-    /// <summary>Nothing lies on that side of it. Toys that are pushed into each other are thrown about.</summary>
-    private bool HasRoom(Body toy, Bounds room, Vector3 side)
+    /// <summary>A door moves as a whole: its posts would slip to either side of him, and he would walk on in it.</summary>
+    private static Bounds RoomOf(Body body, Collider toy)
+    {
+        var whole = toy.Bounds;
+        foreach (var part in body.AllInChildren<Collider>())
+            if (!part.IsTrigger && part.Body == body) whole = whole.With(part.Bounds);
+        return whole.Size.Y > tall ? whole : toy.Bounds;
+    }
+
+    /// <summary>Nothing lies so far on that side of it. Toys that are pushed into each other are thrown about.</summary>
+    private bool HasRoom(Body toy, Bounds room, Vector3 side, float way = slack)
     {
         var face = (Vector3.One - Vector3.Abs(side)) * (room.Size / 2 - new Vector3(slack));
         ahead.Clear();
-        PhysicsWorld.OverlapBox(room.Middle + side * (room.Size + new Vector3(slack)) / 2, Vector3.Max(face, new(slack / 2)), ahead);
+        var half = Vector3.Max(face + Vector3.Abs(side) * way / 2, new(slack / 2));
+        PhysicsWorld.OverlapBox(room.Middle + side * (room.Size + new Vector3(way)) / 2, half, ahead);
         return !ahead.Exists(other => other.Body != toy
             && (other.IsTrigger ? other.Get<BaseProp>() is { IsAttached: false } : other.Body is not { IsKinematic: true }));
     }
