@@ -475,18 +475,18 @@ public sealed class BuildGreenhouseTests : IDisposable
     }
 
     [Theory]
-    [InlineData(5.4f, 5.6f)] // just dug up, at the edge of the picture
-    [InlineData(5.6f, 1.5f)]
-    [InlineData(-5.4f, -1.5f)] // the fork lies behind it
-    public void Nobody_walks_in_a_door_that_lies_on_the_lawn(float start, float at)
+    [InlineData(1, 2.1f, -5)] // it has just fallen on him
+    [InlineData(5.6f, 1.5f, -5)]
+    [InlineData(-5.4f, -1.5f, 5)] // the fork lies behind it
+    public void Nobody_walks_in_a_door_that_lies_on_the_lawn(float start, float at, float end)
     {
-        const float lane = -4.2f, longest = .4f;
+        const float longest = .4f;
         game.Run(seconds: 5);
         var tobble = scene.tobbleTottle;
-        tobble.Transform.Position = new(start, 0, lane);
-        Put(BuildAGreenhouseDoorProp.Template, new(at, 0, lane));
+        tobble.Transform.Position = new(start, 0, -3.7f);
+        Put(BuildAGreenhouseDoorProp.Template, new(at, 0, -4.8f));
         game.Run(seconds: longest);
-        var goal = game.Scene.Create("Goal", new Vector3(-start, 0, lane));
+        var goal = game.Scene.Create("Goal", new Vector3(end, 0, -5.3f));
         bool isThere = false;
         tobble.Seek(goal, stoppingDistance: 1, doOnComplete: () => isThere = true);
         float within = 0;

@@ -75,6 +75,6 @@ public sealed class KeepsToysInSight : Component
         var half = Vector3.Max(face + Vector3.Abs(side) * way / 2, new(slack / 2));
         PhysicsWorld.OverlapBox(room.Middle + side * (room.Size + new Vector3(way)) / 2, half, ahead);
         return !ahead.Exists(other => other.Body != toy
-            && (other.IsTrigger ? other.Get<BaseProp>() is { IsAttached: false } : other.Body is not { IsKinematic: true }));
+            && (other.IsTrigger ? room.Size.Y <= tall && other.Get<BaseProp>() is { IsAttached: false } : other.Body is not { IsKinematic: true }));
     }
 }
