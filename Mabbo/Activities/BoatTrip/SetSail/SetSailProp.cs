@@ -11,8 +11,6 @@ public class SetSailProp : WobblingTowerProp, IVisibilityChangeHandler, IResetab
     private const float opening = .95f, shrinking = .25f;
     /// <summary>Deeper than this below the quay it lies in the water.</summary>
     private const float sunk = .4f;
-    /// <summary>How fast it slips over what carries it, in studs a second, and how far off it may stay.</summary>
-    private const float slipping = 4, slack = .1f;
 
     public static void Furnish(SetSailProp prop, Parts parts, Model look, float height, float width, HoldPosition hands)
     {
@@ -155,18 +153,6 @@ public class SetSailProp : WobblingTowerProp, IVisibilityChangeHandler, IResetab
     {
         base.Fall();
         if (!IsDragging) rBody.AddImpulse(new(Dice.Range(-1.6f, -1), Dice.Range(.6f, 1), 0));
-    }
-
-    /// <summary>
-    /// Hands let go of it at any depth, and it never tips towards the viewer: on the rim of another thing it would hang before it in the air. So it
-    /// slips over what carries it.
-    /// </summary>
-    protected override void HandleContactStay(Contact contact)
-    {
-        if (rBody.IsKinematic || contact.Other.Get<SetSailProp>() == null || MathF.Abs(contact.Normal.Y) < .5f) return;
-        var way = contact.Other.Bounds.Middle - skin.Bounds.Middle;
-        float step = slipping * Time.StepSeconds;
-        if (way.Y < 0 && MathF.Abs(way.Z) > slack) Transform.Position = Transform.Position.Add(z: Math.Clamp(way.Z, -step, step));
     }
 
     public void HandleVisibilityChanged(bool isVisible) => OnVisibilityChanged?.Invoke(this, isVisible);

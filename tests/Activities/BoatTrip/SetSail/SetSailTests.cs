@@ -143,22 +143,6 @@ public sealed class SetSailTests : IDisposable
         game.RunUntil(() => lost.Transform.Position is { Y: > -.1f, Z: < -1 }, within: 3);
     }
 
-    [Theory, InlineData(-1), InlineData(.9f)]
-    public void What_falls_onto_the_rim_of_another_thing_comes_to_lie_over_it(float depth)
-    {
-        SetSailProp below = scene.suitcase, above = scene.ActiveProps.First(prop => prop is SetSailPropBucket);
-        foreach (var prop in new[] { above, below })
-        {
-            scene.wobblingTowerActivity.RemoveFromTower(prop);
-            prop.Release();
-        }
-        below.Transform.Position = new(2, 0, -3.5f);
-        above.Transform.Position = new(2, 1, -3.5f + depth);
-        game.Run(seconds: 2);
-        Assert.InRange(above.Transform.Position.Y, .3f, .7f);
-        Assert.InRange(above.Transform.Position.Z - below.Transform.Position.Z, -.15f, .15f);
-    }
-
     [Theory, InlineData(1), InlineData(2)]
     public void After_ten_wild_minutes_the_boat_can_still_be_packed(int seed)
     {
