@@ -31,6 +31,9 @@ public partial class BaseProp : AbstractTouchable, IAttachable, IAttachPointColl
     /// <summary>The point it sits on.</summary>
     public AttachPoint? AttachPoint { get; set; }
     public bool IsAttached => AttachPoint != null;
+    /// <summary>It lies or stands about, nearer to a place than this: whoever stands there would be in it.</summary>
+    public bool LiesAt(Vector3 place, float within) =>
+        !IsAttached && !IsDragging && Vector2.Distance(Transform.Position.XZ(), place.XZ()) < within;
     public bool IsOnWayHome => wayHome is { IsPlaying: true };
     /// <summary>The throw that it is on, or was on last.</summary>
     public Tween? Flight { get; set; }

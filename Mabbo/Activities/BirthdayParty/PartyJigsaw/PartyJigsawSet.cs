@@ -13,7 +13,7 @@ public sealed class PartyJigsawSet : SceneSet
         foreach (int side in new[] { -1, 1 })
         {
             // Between them there is room for the stars. A narrow screen has none for flags.
-            if (Screen.Aspect > 1.5f)
+            if (Utils.IsWideScreenDevice)
                 scene.sceneProps.Add(set.Place(WelcomePartyBunting.Of(4.6f, flags: 4, sag: .45f), new(side * 6.2f, 10.6f, Rooms.Back - 1.3f)));
             scene.sceneProps.Add(set.Place(WallBalloons.Template, new(side * 8.9f, 5.4f, 4)));
         }

@@ -40,8 +40,7 @@ public class WelcomePartyTottle : MabboTottle
     public override bool IsWithinSomething(Vector3 place) => base.IsWithinSomething(place) || IsInCamera(place);
     public override bool CanStandAt(Vector3 place) => base.CanStandAt(place) && !IsInCamera(place);
 
-    private bool IsInCamera(Vector3 place) => toyCamera is { IsAttached: false, IsDragging: false }
-        && Vector2.Distance(toyCamera.Transform.Position.XZ(), place.XZ()) < (IsHoldingProp ? besideCameraWithPresent : besideCamera);
+    private bool IsInCamera(Vector3 place) => toyCamera.LiesAt(place, IsHoldingProp ? besideCameraWithPresent : besideCamera);
 
     public override Quaternion GetInAirDragRotation() => Motion.Euler(0, -180, 0);
 

@@ -108,7 +108,7 @@ public sealed class SetSailSet : SceneSet
     {
         set.Place(Bollard, new(-1.3f, 0, -1.05f)).Add<StaysInSight>();
         // A narrow picture would end in the middle of the gull.
-        float post = Screen.Aspect > 1.5f ? 8.2f : 9.6f;
+        float post = Utils.IsWideScreenDevice ? 8.2f : 9.6f;
         set.Place(Bollard, new(post, 0, -1.05f));
         set.Place(Gull.Template, new(post, 1.05f, -1.05f), yaw: 205);
         set.Place(Coil, new(6.6f, 0, -3.9f));

@@ -50,8 +50,7 @@ public class GrowYourOwnTottle : MabboTottle
     public override bool IsWithinSomething(Vector3 place) => base.IsWithinSomething(place) || wheelBarrow.IsOver(place) || IsInCan(place);
     public override bool CanStandAt(Vector3 place) => base.CanStandAt(place) && !wheelBarrow.IsOver(place) && !IsInCan(place);
 
-    private bool IsInCan(Vector3 place) => wateringCanHoldPoint.meantFor is { IsAttached: false, IsDragging: false } can
-        && Vector2.Distance(can.Transform.Position.XZ(), place.XZ()) < besideCan;
+    private bool IsInCan(Vector3 place) => wateringCanHoldPoint.meantFor?.LiesAt(place, besideCan) == true;
 
     public override void HandleAttachedToPoint(AttachPoint point)
     {

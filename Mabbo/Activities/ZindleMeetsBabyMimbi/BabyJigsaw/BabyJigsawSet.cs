@@ -16,7 +16,7 @@ public sealed class BabyJigsawSet : SceneSet
         set.Place(Nursery.Room());
         var scene = set.JigsawScene<ZindleMeetsBabyMimbiJigsawSceneController>(BabyPictures.Jigsaws, felt: 0xFFF0CE, frame: Palette.Sky, studs: Palette.Pink);
         // On toy blocks, above the arrows. On a narrow screen only their edges would be seen: there they stand outside.
-        float beside = Screen.Aspect < 1.5f ? 12 : 7.4f;
+        float beside = Utils.IsWideScreenDevice ? 7.4f : 12;
         foreach (var (x, toy, block,
             sound) in new[] { (-beside, Toys.Teddy(), Palette.Lavender, SFX.vyb_seat_ontap), (beside, Toys.Duck(), Palette.Coral, SFX.vyb_couch_ontap) })
         {
