@@ -88,6 +88,20 @@ internal static class Hurdles
         return null;
     }
 
+    /// <summary>What one sees past that place, and how far behind it.</summary>
+    public static (Transform Thing, float Distance)? FirstBehind(Vector3 eye, Vector3 place, MabboTottle figure)
+    {
+        (Transform, float)? first = null;
+        float nearest = float.MaxValue;
+        var way = Vector3.Normalize(place - eye);
+        foreach (var renderer in Scene.FindAllAnywhere<MeshRenderer>())
+            if (renderer is { Mesh: { } mesh, Parts.Count: 0, IsVisible: true } && !renderer.Transform.IsBelow(figure) && renderer.Bounds.Meet(place, way) < nearest
+                && Matrix4x4.Invert(renderer.Transform.ToWorldMatrix, out var inwards)
+                && Overlaps.Nearest(mesh, Vector3.Transform(place, inwards), Vector3.TransformNormal(way, inwards)) is var distance && distance < nearest)
+                (first, nearest) = ((renderer.Transform, distance), distance);
+        return first;
+    }
+
     private static bool Crosses(Bounds box, Vector3 from, Vector3 to)
     {
         Vector3 way = to - from, one = (box.Least - from) / way, other = (box.Most - from) / way, near = Vector3.Min(one, other), far = Vector3.Max(one, other);

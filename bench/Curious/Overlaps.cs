@@ -103,6 +103,8 @@ internal sealed class Overlaps(Visit visit)
         return Cross(mesh, part, here, Vector3.TransformNormal(toEye, inwards)).Farthest < deepest;
     }
 
+    public static float Nearest(Mesh mesh, Vector3 from, Vector3 way) => Cross(mesh, null, from, way).Nearest;
+
     /// <summary>How many more shells one leaves on the way than one enters, and how far it is to the first and to the last.</summary>
     private static (int Shells, float Nearest, float Farthest) Cross(Mesh mesh, int? part, Vector3 from, Vector3 way)
     {

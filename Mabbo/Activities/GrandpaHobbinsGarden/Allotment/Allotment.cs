@@ -41,7 +41,7 @@ public static class Allotment
             (6.2f, 4.7f, GardenThings.Lettuces) })
             set.Place(TappableBush.Of(look), new(x, 0, z), yaw: 180);
         set.Place(TappableTree.Of(GardenThings.Beans, lean: 4), new(-5.8f, 0, 4.8f), yaw: 180);
-        foreach (var (x, z, height) in new[] { (2.6f, 5.4f, 3.3f), (3.5f, 5.6f, 2.7f), (9.0f, 5.2f, 3.1f), (12.6f, 4.6f, 2.8f) })
+        foreach (var (x, z, height) in new[] { (2.6f, 5.4f, 3.3f), (3.5f, 5.6f, 2.7f), (12.6f, 4.6f, 2.8f) })
             set.Place(TappableTree.Of(Plants.Sunflower(height), lean: 8), new(x, 0, z), yaw: 180);
         // Lower than the children before it, who would seem to wear it.
         set.Place(WaterButt.Template, new(11.2f, 0, 4.4f), yaw: 180, scale: .68f);
