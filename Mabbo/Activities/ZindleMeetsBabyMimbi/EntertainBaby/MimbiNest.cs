@@ -1,10 +1,10 @@
 namespace Mabbo.ZindleMeetsBabyMimbi;
 
-/// <summary>The baby in a soft nest, in which it is carried about. On the arm it lies down.</summary>
+/// <summary>The baby in a soft nest, in which it is carried about. In somebody's arms it leans beside the face.</summary>
 public sealed class MimbiNest : BaseMimbiWrapperProp
 {
-    private const float onTheArm = 66, turnTime = .3f, hopWidth = 1.8f, hopHeight = .9f, hopTime = .45f;
-    private static readonly Vector3 onTheArmOffset = new(.5f, -.42f, .12f);
+    private const float onTheArm = 40, turnTime = .3f, hopWidth = 1.8f, hopHeight = .9f, hopTime = .45f;
+    private static readonly Vector3 onTheArmOffset = new(.25f, -1, -.05f);
 
     private static readonly Model nest = new("Nest", kit =>
     {
