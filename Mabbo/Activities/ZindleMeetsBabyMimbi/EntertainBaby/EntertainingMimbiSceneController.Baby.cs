@@ -4,8 +4,8 @@ namespace Mabbo.ZindleMeetsBabyMimbi;
 public sealed partial class EntertainingMimbiSceneController
 {
     private const float noiseDelay = 1.1f, seatedDelay = 1.15f, pramLaughDelay = 1, lookingRound = 3;
-    /// <summary>As near as one gets to a seat behind the pram, or to what stands on the table.</summary>
-    private const float besideSeat = 1.5f;
+    /// <summary>As near as one gets to a seat behind the pram, and to a toy: even beside the table there is room for a tail.</summary>
+    private const float besideSeat = 1.5f, besideToy = 2.1f;
 
     private bool IsMummyHoldingBaby => mummy.HeldProps.FirstOrDefault() == (IAttachable)mimbiPropWrapper;
 
@@ -83,9 +83,9 @@ public sealed partial class EntertainingMimbiSceneController
     private IEnumerator Fetch(EntertainingMimbiTottle tottle, BaseProp toy)
     {
         yield return tottle.GetUp();
-        var walk = tottle.SeekWithBuilder(toy).SetStoppingDistance(besideSeat).SetCancelCondition(() => toy.IsAttached || toy.IsDragging).DoRun(true);
+        var walk = tottle.SeekWithBuilder(toy).SetStoppingDistance(besideToy).SetCancelCondition(() => toy.IsAttached || toy.IsDragging).DoRun(true);
         yield return walk;
-        if (walk.IsComplete && tottle.TryPickUp(toy)) yield return tottle.TurnToWithBuilder(mainCamTransform);
+        if (walk.IsComplete && tottle.TryPickUp(toy)) yield return tottle.TurnToWithBuilder(mainCamTransform).WhenIdle();
     }
 
     private void HandleMimbiTap(ITouchable touchable)
