@@ -9,7 +9,7 @@ internal static class Lounger
         var people = parts.Add<AuscultationAttachPoint>("Sits here", new(1.25f, PracticeFurniture.CouchTop, .45f));
         people.shouldTriggerSit = true;
         people.guestInSight = parts.Spot("Chest", new(0, .9f, .4f), under: people);
-        people.guestInSight.Add<StaysInSight>();
+        people.guestInSight.Add<StaysInSight>(guest => guest.half = 1.4f);
         people.guestInSight.Active = false;
         var things = parts.Add<AuscultationAttachPoint>("Lies here", new(-.5f, PracticeFurniture.CouchTop, .2f));
         people.lounger = things.lounger = touchable;
