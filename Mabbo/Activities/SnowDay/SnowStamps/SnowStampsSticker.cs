@@ -17,7 +17,9 @@ public class SnowStampsSticker : Sticker
 
     private const string printingSound = SFX.sno_stamp_printing;
     private const float firstLookSeconds = 2, lookSeconds = 1.5f;
-    private const float stepAside = 1.5f, bump = 5;
+    private const float stepAside = 1.5f, bump = 5, glideSeconds = .5f, returnSeconds = .35f;
+    /// <summary>From the middle of the page to where a whole stamp still lies on the snow: shares of its width and height.</summary>
+    private const float toTheSide = .35f, down = .3f;
 
     private Camera mainCamera = null!;
     private Body rigidBody = null!;
@@ -93,13 +95,23 @@ public class SnowStampsSticker : Sticker
             });
     }
 
-    /// <summary>Two stamps that meet bounce apart.</summary>
+    /// <summary>Two stamps that meet bounce apart, but not off the snow.</summary>
     protected override void HandleContactEnter(Contact contact)
     {
         if (!IsFree) return;
         this.PlayFlat(SFX.sno_stamp_bump);
         var away = Transform.Position - contact.Other.Transform.Position;
         if (away.Length() > 1e-5f) rigidBody.AddImpulse(away.Normalised() * bump);
+        Tweens.After(glideSeconds, ReturnToSnow, this);
+    }
+
+    private void ReturnToSnow()
+    {
+        if (!IsFree || IsStamping) return;
+        var (place, page) = (Transform.LocalPosition, Game.StickerContainer);
+        float side = page.Width * toTheSide;
+        var onSnow = place with { X = Math.Clamp(place.X, -side, side), Y = MathF.Max(place.Y, -page.Height * down) };
+        if (onSnow != place) this.LocalMoveTo(onSnow, returnSeconds, Ease.OutQuad).While(() => IsFree && !IsStamping);
     }
 
     private void Print() =>
