@@ -102,7 +102,7 @@ public sealed class ExaminationSet : SceneSet
         var syringe = scene.syringeProp = Put(SyringeProp.Template, new(6.95f, MedicineCupboard.Top, 3.9f));
         var lollipop = Put(LollipopProp.Template, new(7.75f, MedicineCupboard.Top, 3.9f));
         medicine.screenSplatEffect = set.Place(ScreenSplatEffect.Template);
-        medicine.screenSplatEffect.splatColor = Palette.Berry;
+        medicine.screenSplatEffect.splatColor = Palette.Pink;
         foreach (BaseProp prop in new BaseProp[] { medicine, syringe, lollipop })
         {
             prop.AddAttachPoints(places);
