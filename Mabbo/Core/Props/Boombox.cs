@@ -3,7 +3,7 @@ namespace Mabbo.Props;
 /// <summary>A tap switches it on and off: it dances and notes fly out. Who wants music listens to the two actions.</summary>
 public class Boombox : AbstractTappable
 {
-    private const float notesPerSecond = 1.5f;
+    private const float notesPerSecond = 1.5f, top = 1.2f, aside = 1.7f;
     private static readonly int isPlaying = Animator.Id("IsPlaying");
 
     private static readonly Model note = new("Music note", kit => kit
@@ -28,8 +28,7 @@ public class Boombox : AbstractTappable
     public static readonly Template<Boombox> Template = new("Boombox", (box, parts) =>
     {
         box.innerTransform = parts.Add(Toys.Boombox(), yaw: 180);
-        // From one corner they rise past the face of whoever holds it.
-        box.pSystem = parts.Add(Notes, new(1.45f, 1.2f, 0));
+        box.pSystem = parts.Add(Notes);
         box.animator = parts.With<Animator>(animator => animator.Repertoire.Add(new("Booming", seconds: .5f, (_, t) =>
         {
             float beat = MathF.Sin(t * MathF.PI);
@@ -54,6 +53,20 @@ public class Boombox : AbstractTappable
     }
 
     protected override void HandleTap() => ToggleBoombox();
+
+    /// <summary>Notes rise from its middle; where somebody holds it, past his face, on the side to which he looks.</summary>
+    protected override void LateUpdate()
+    {
+        if (!IsPlaying) return;
+        var from = innerTransform.ToWorld(top * Vector3.UnitY);
+        float side = 0;
+        if (InParents<MabboTottle>()?.Transform is { } holder)
+        {
+            side = MathF.CopySign(1, holder.Forward.X);
+            from.X = holder.Position.X + side * aside * innerTransform.Scale.X;
+        }
+        pSystem.Transform.SetPlace(from, Motion.Euler(new(0, 0, -20 * side)));
+    }
 
     public void TurnOn()
     {
