@@ -38,10 +38,14 @@ public static class TripBoat
             for (int i = 0; i < 4; i++) kit.At(0, 0, 0, roll: i * 45).Box(1.3f, .09f, .09f, .04f);
             kit.Paint(Palette.Sunflower).At(0, 0, 0).Ball(.13f, 3);
         });
-        // The bell's gallows, and a flag at the bow.
+        kit.Add(Buildings.Flag(Palette.Teal, 2.2f), 4.75f, Deck, 0);
+    }));
+
+    /// <summary>What the bell hangs on, a part of the boat's thing like the hull.</summary>
+    public static readonly Model BellPost = new("Bell post", kit => kit.Group(0, 0, 0, -90, () =>
+    {
         kit.Paint(Palette.White).At(0, 0, 0).Tube([new(1.85f, Deck, .6f), new(1.85f, 5.0f, .6f), new(1.9f, 5.35f, .35f), new(2.08f, 5.1f, -.25f)], .09f, 10);
         kit.Paint(Palette.Sunflower).At(1.85f, Deck, .6f).Cylinder(.2f, .16f, .06f, 14);
-        kit.Add(Buildings.Flag(Palette.Teal, 2.2f), 4.75f, Deck, 0);
     }));
 
     /// <summary>One wing of the cabin's window, built around its hinge.</summary>

@@ -11,6 +11,7 @@ public class SailingBoat : ParallaxingBoat
         boat.animator = hull.Add<BoatAnimator>();
         parts.Add(TripBoat.Hull, under: hull);
         parts.Add(Window, WindowHinge, under: hull);
+        parts.Add(BellPost, under: hull);
         boat.bell = parts.Add(ShipsBell.Template, BellHook, under: hull);
         // Thinner than those who stand in it: they are touched first.
         parts.TouchBox(Aboard(0, 1.9f, 0), new(.6f, 3.8f, 9.8f));

@@ -24,7 +24,7 @@ public sealed partial class SetSailSceneController
         StopRoutine(ref grandpaBoards);
         zoomed = 0;
         bell.Detach();
-        bell.Transform.Active = false;
+        bell.Transform.Active = bellPost.Active = false;
         swallowedPropsCount = 0;
         wobblingTowerActivity.ResetTower();
         SpawnRandomProps();
@@ -235,10 +235,13 @@ public sealed partial class SetSailSceneController
         isSailingAway = true;
         foreach (var prop in activeProps.Where(prop => !prop.IsDragging && !prop.IsAttached).ToArray()) StartRoutine(HopAboard(prop));
         boat.Exit();
-        bell.Transform.Active = true;
+        bell.Transform.Active = bellPost.Active = true;
         bell.AttachToPoint(bellAttachPoint);
         bell.Transform.LocalScale = Vector3.Zero;
         bell.ScaleTo(1, .25f, Ease.OutBack);
+        // It shoots up out of the deck.
+        bellPost.LocalScale = new(1, 0, 1);
+        bellPost.ScaleTo(1, .25f, Ease.OutBack);
         grandpa.WhenIdle(() => grandpa.TrySetState(new DrivingLoopState()));
         zindle.WhenIdle(() =>
         {

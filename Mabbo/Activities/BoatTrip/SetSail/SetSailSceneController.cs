@@ -32,6 +32,7 @@ public sealed partial class SetSailSceneController : AbstractSceneController<Set
     public List<ITemplate<SetSailProp>> randomProps = [];
     public SetSailSuitcase suitcase;
     public ShipsBell bell;
+    public Transform bellPost;
     public AttachPoint bellAttachPoint;
     public List<Transform> resetables = [];
     /// <summary>Where the full boat is best seen from.</summary>

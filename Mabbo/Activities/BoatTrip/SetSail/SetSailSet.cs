@@ -57,8 +57,9 @@ public sealed class SetSailSet : SceneSet
         scene.boatAttachPoints = [scene.zindleBoatAttachPoint, scene.grandpaBoatAttachPoint, scene.grandpaDrivingAttachPoint];
         scene.bellAttachPoint = set.Place<AttachPoint>("Bell hook", BellHook, under: aboard);
         scene.bell = set.Place(ShipsBell.Template);
-        // It comes as the boat leaves.
-        scene.bell.Transform.Active = false;
+        scene.bellPost = set.Place(BellPost, under: aboard);
+        // They come as the boat leaves.
+        scene.bell.Transform.Active = scene.bellPost.Active = false;
 
         scene.portHoleTappable = set.Place<SetSailPortHoleTappable>("Port holes", under: aboard);
         foreach (var hole in PortHoles)
