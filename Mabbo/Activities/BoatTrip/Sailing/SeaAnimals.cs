@@ -21,7 +21,7 @@ public static class SeaAnimals
         kit.Paint(0x4A78C4, .5f).At(0, 0, 0).Tube(ModelKit.Curve(new(0, .3f, -1.2f), new(0, .2f, -2.2f), new(0, 1.3f, -2.5f), 8), t => .6f - .42f * t, 12, 3);
         foreach (int side in new[] { -1, 1 })
             kit.Paint(0x4A78C4, .5f).At(side * .40f, 1.42f, -2.5f, roll: side * 24).Ball(.50f, .12f, .26f, 4).At(side * 1.2f, -.1f, .3f, roll: -side * 30).Ball(.5f, .1f, .26f, 4)
-                .Paint(Palette.Cocoa).At(side * .72f, .50f, 1.24f).Ball(.09f, .12f, .08f, 3).Paint(Palette.Rose, .2f).At(side * .88f, .22f, 1.14f).Ball(.09f, .08f, .12f, 3);
+                .Paint(Palette.Cocoa).At(side * .90f, .54f, .90f, yaw: side * 65).Ball(.10f, .13f, .05f, 3).Paint(Palette.Rose, .2f).At(side * 1.03f, .26f, .74f, yaw: side * 70).Ball(.12f, .08f, .05f, 3);
         kit.Paint(Palette.Cocoa).At(0, .12f, 1.64f).Tube(ModelKit.Curve(new(-.35f, .10f, -.08f), new(0, -.14f, .12f), new(.35f, .10f, -.08f), 8), .035f, 6);
     });
 
