@@ -24,8 +24,9 @@ internal static class DarkRoom
         var light = finder.exteriorXRayPanel.Add<XRayLight>(one => (one.door, one.viewFinder, one.patients, one.doctor) = (machine, finder, patients, doctor));
         finder.xrayTappableArea = set.Place<WhatsInsideXRayTappableArea>("Screen", opening - .5f * Vector3.UnitZ, under: light);
         finder.xrayTappableArea.Transform.Add<BoxCollider>(box => box.Size = new(2 * XRayMachine.Radius, XRayMachine.Height, .1f));
-        Toy(Toys.Teddy(), -3.65f, yaw: 165, size: 1.65f, chest: .6f);
-        Toy(Toys.Dinosaur(), 3.75f, yaw: 240, size: 1.3f, chest: .85f);
+        // So small and high that they are seen whole beside a child, too.
+        Toy(Toys.Teddy(), -3.4f, yaw: 165, size: 1.5f, chest: .6f);
+        Toy(Toys.Dinosaur(), 3.45f, yaw: 225, size: 1.2f, chest: .85f);
         return finder;
 
         SpriteRenderer Sheet(string name, uint colour, Vector2 size, float depth)
@@ -38,7 +39,7 @@ internal static class DarkRoom
 
         void Toy(Model model, float x, float yaw, float size, float chest)
         {
-            var toy = set.Place(RockingThing.Of(model, SFX.zuk_teddy_ontap, lean: 10), new(machineAt.X + x, 0, front), yaw, size, under: light);
+            var toy = set.Place(RockingThing.Of(model, SFX.zuk_teddy_ontap, lean: 10), new(machineAt.X + x, .3f, front), yaw, size, under: light);
             light.toys.Add(toy);
             toy.Get<MeshRenderer>()!.Material = XRayLight.Seen;
             var toViewer = Vector3.Transform(Vector3.UnitZ, Motion.Euler(new(0, 180 - yaw, 0)));

@@ -9,7 +9,7 @@ public sealed class XRayLight : Component
     public static readonly Material Seen = new("XRay");
 
     /// <summary>On squarer screens the picture ends in the middle of the toys.</summary>
-    private const float leastAspect = 1.6f;
+    private const float leastAspect = 1.7f;
 
     public WhatsInsideXRayDoor door;
     public WhatsInsideViewFinder viewFinder;
