@@ -41,13 +41,14 @@ internal static class SeaStage
         scenery.Wall(0x4DB6EE, 0xA6E2F8, 0xFFE9C7);
         scenery.Put(horizon, z: 3.9f);
         scenery.Put(Waves(0x55C3E0, 1.9f), z: 3.5f).Add<Rocking>(row => (row.way, row.seconds) = (.7f, 5));
-        // To the left of those who stand there from the beginning.
-        var boat = scenery.Changing("Boat on the waves", -6.4f, 1.35f, 3.1f, Card(Toys.SailingBoat, .62f, turned: 90), Card(Toys.Duck(), 1.5f, turned: 90),
+        // Sailing past, it never stays hidden behind somebody who stands still.
+        var boat = scenery.Changing("Boat on the waves", -6.6f, .95f, 3.1f, Card(Toys.SailingBoat, .62f, turned: 90), Card(Toys.Duck(), 1.5f, turned: 90),
             Card(Toys.Canoe(), .55f, turned: 90));
-        boat.Transform.Add<Rocking>(row => (row.way, row.seconds, row.roll) = (.6f, 7, 4));
+        Scenery.KeepTo(ScreenEdges.Left, 6.2f, boat);
+        boat.Transform.Add<Rocking>(row => (row.way, row.seconds, row.roll, row.turns) = (2.2f, 20, 4, true));
         scenery.Put(Waves(0x38AFD6, 1.15f), z: 2.75f).Add<Rocking>(row => (row.way, row.seconds) = (-.6f, 4.3f));
         scenery.Put(Waves(0x2797C9, .45f), z: 2.35f).Add<Rocking>(row => (row.way, row.seconds) = (.5f, 3.7f));
-        scenery.Aside(ScreenEdges.Right, "On the beach", 5.6f, 1.9f, lighthouse, castle, Card(Plants.Palm(), .95f));
+        scenery.Aside(ScreenEdges.Right, "On the beach", 4.8f, 1.9f, lighthouse, castle, Card(Plants.Palm(), .95f));
         scenery.Changing("Sea sun", -7.2f, 6.3f, 3.6f, Card(Toys.Star(), 2.2f, strings: .8f), Card(Toys.Cloud(), .8f, strings: 1),
             Card(Toys.RainCloud, .85f, strings: 1));
     }
@@ -57,15 +58,19 @@ internal static class SeaStage
 public sealed class Rocking : Component
 {
     public float way = .6f, seconds = 5, roll;
+    /// <summary>At each end it turns to where it goes next.</summary>
+    public bool turns;
 
     private Vector3 home;
 
-    protected override void Awake() => home = Transform.LocalPosition;
+    protected override void Start() => home = Transform.LocalPosition;
 
     protected override void Update()
     {
-        float swing = MathF.Sin(Time.Now * MathF.Tau / seconds);
+        var (swing, heading) = MathF.SinCos(Time.Now * MathF.Tau / seconds);
         Transform.LocalPosition = home.Add(x: way * swing, y: .06f * MathF.Cos(Time.Now * 2 * MathF.Tau / seconds));
-        if (roll != 0) Transform.LocalEulerAngles = new(0, 0, roll * MathF.Sin(Time.Now * 2 * MathF.Tau / seconds + 1));
+        if (roll != 0) Transform.LocalEulerAngles = new(0, turns && heading < 0 ? 180 : 0, roll * MathF.Sin(Time.Now * 2 * MathF.Tau / seconds + 1));
+        // Turned as it is, it would stand across the waves.
+        if (turns) Transform.LocalScale = new(Math.Clamp(6 * MathF.Abs(heading), .05f, 1), 1, 1);
     }
 }
