@@ -3,8 +3,6 @@ namespace Mabbo.DayAtTheFair;
 /// <summary>Knows rod and hook, which flower is wanted and which one hangs on the hook.</summary>
 public class HookAFlowerFishingController : Component
 {
-    private const float aboveFlower = .5f;
-
     public HookAFlowerFishingHook fishingHook;
     public HookAFlowerFishingRod fishingRod;
     public HookAFlowerSequenceController fishingSequenceController;
@@ -36,7 +34,7 @@ public class HookAFlowerFishingController : Component
         if (ItemToHook is not { } item) return;
         item.IsDraggable = false;
         fishingRod.CastLine(fishingHook.Transform);
-        fishingHook.CastLine(item.Transform.Position + aboveFlower * Vector3.UnitY, () =>
+        fishingHook.CastLine(item.Transform.Position - HookAFlowerFishingHook.PlaceOf(item.Transform), () =>
         {
             // It has drifted away, or the child has taken it.
             if (!item.IsTouchable || item.IsDragging)

@@ -52,9 +52,12 @@ public class HookAFlowerFishingHook : Component
     public void AttachItemToHook(Transform item)
     {
         item.SetParent(hookGroup);
-        item.LocalPosition = item.Get<HookAFlowerFishingItem>()?.HookPositionOffset ?? Vector3.Zero;
+        item.LocalPosition = PlaceOf(item);
         item.LocalRotation = Quaternion.Identity;
     }
+
+    /// <summary>Where it hangs below the hook.</summary>
+    public static Vector3 PlaceOf(Transform item) => item.Get<HookAFlowerFishingItem>()?.HookPositionOffset ?? Vector3.Zero;
 
     public void Reset()
     {
