@@ -51,20 +51,23 @@ internal static class SlideTower
                     Stave(kit, paint, yaw, low, sill);
                     low = sill + WINDOW;
                 }
+                // Without a shadow, like the floor above it: it would end on the forehead of whoever looks out.
+                kit.AsDetail();
                 Stave(kit, paint, yaw, low, TOP - .3f);
+                kit.AsDetail(false);
             }
         }
         // Warm light inside, and stairs along the back wall, where they hide nobody's face.
         for (int i = 6; i < staves - 3; i++) kit.Paint(i % 2 == 0 ? 0xFFD68Cu : 0xFFDFA0u, .2f, .72f).At(Around((i - 1) * 360f / staves, RADIUS - .3f, TOP / 2)).Box(.82f, TOP - .8f, .1f, .03f);
         for (int i = 0; i < 44; i++)
             if (i * 24 % 360 is > 100 and < 260) kit.Paint(i % 2 == 0 ? Palette.Tangerine : Palette.Coral, .4f, .45f).At(Around(i * 24, RADIUS - .6f, .1f + i * .26f)).Box(.95f, .46f, .55f, .07f);
-        kit.Paint(Palette.Sunflower);
+        kit.AsDetail().Paint(Palette.Sunflower);
         Frame(kit, -.3f, DOOR);
         foreach (float sill in WindowSills) Frame(kit, sill, sill + WINDOW);
 
         // The stairs end in a round hatch.
         kit.Paint(Palette.Sunflower).At(0, TOP - .2f, 0).Lathe(36, Outline.Fillet([new(HATCH, -.2f), new(3, -.2f), new(3, .2f), new(HATCH, .2f), new(HATCH, -.2f)], .14f, 3, closed: false));
-        kit.Paint(Palette.Wood, .4f).At(0, TOP, 0).Lathe(36, new(2.7f, -.02f), new(2.7f, .02f), new(HATCH, .02f));
+        kit.Paint(Palette.Wood, .4f).At(0, TOP, 0).Lathe(36, new(2.7f, -.02f), new(2.7f, .02f), new(HATCH, .02f)).AsDetail(false);
         kit.Paint(Palette.Sunflower).At(0, TOP + .03f, 0).Tube(ModelKit.Ring(HATCH, HATCH, 0, 36), .08f, 8, 0);
         kit.Paint(Palette.White);
         foreach (float yaw in new[] { 52f, 128, -128, -52 }) kit.At(Around(yaw, 2.75f, TOP + roofHeight / 2)).Drum(.13f, roofHeight, .05f, 10);
