@@ -7,7 +7,7 @@ namespace Mabbo.BirthdayParty;
 public sealed class WelcomePartySet : SceneSet
 {
     private const float tableTop = 1.9f, onTable = tableTop + PartyPresents.HALF_HEIGHT;
-    private static readonly Opening door = new(-9, 3, 0, 2), window = new(-1, 4, 2, 4);
+    private static readonly Opening door = new(-9, 3, 0, 2), window = new(0, 4, 2, 4);
 
     protected override void Build(SetBuilder set)
     {
