@@ -30,7 +30,7 @@ public sealed class CakeTimeCake : BaseProp
         var look = parts.Spot("Look");
         parts.Add(plate, under: look);
         // Small and tipped towards the child: else one sees only a head above it, and it looks like a skirt.
-        parts.With<InHand>(held => (held.look, held.place, held.turn, held.size) = (look, new(0, -.05f, 0), new(24, 0, 0), .62f));
+        parts.With<InHand>(held => (held.look, held.place, held.turn, held.size) = (look, new(0, -.05f, 0), new(10, 0, 0), .62f));
         var piece = Piece(sponge, cream, icing);
         // The first bites are taken where the child sees them.
         foreach (int turn in new[] { 30, -30, 90, -90, 150, 210 })
