@@ -20,6 +20,8 @@ public class CheckItOutProp : BaseProp, IStackableProp, IVisibilityChangeHandler
         prop.dragRotation = new(0, 180, 0);
         prop.returnToOrigin = false;
         prop.armLiftAmount = lift;
+        // Gripped at its middle it stays below the face, which turns to everybody who comes.
+        parts.With<InHand>(held => (held.look, held.place) = (prop.look, new(0, -.4f * height, 0)));
         parts.TouchBox(new(0, height / 2, 0), new(width, height, .9f));
         // It may topple, but stays in its row.
         parts.With<Body>(body => (body.IsKinematic, body.AngularDrag, body.Freeze) = (true, 2, Freeze.Z | Freeze.RotationX | Freeze.RotationY));
