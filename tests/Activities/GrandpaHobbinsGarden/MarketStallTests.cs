@@ -206,6 +206,17 @@ public sealed class MarketStallTests : IDisposable
     }
 
     [Fact]
+    public void The_next_customer_comes_only_when_there_are_carts_again()
+    {
+        var customer = WaitForCustomer();
+        customer.TryPickUp(OnSale(customer.IsFoodItemCorrect));
+        game.RunUntil(() => carts.IsAnyFoodMissing, within: 30);
+        game.Finger.Tap(scene.grandpa);
+        game.RunUntil(() => scene.CurrentCustomer is { } next && next != customer, within: 60);
+        Assert.Equal(4, carts.stockCount);
+    }
+
+    [Fact]
     public void Grandpa_comes_back_only_with_the_new_harvest_also_when_a_child_taps_what_he_still_holds()
     {
         SellTo(WaitForCustomer());

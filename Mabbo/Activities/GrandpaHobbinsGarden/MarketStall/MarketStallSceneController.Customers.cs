@@ -9,6 +9,9 @@ public sealed partial class MarketStallSceneController
     private bool isCustomerInScene;
     private Routine? coming;
 
+    /// <summary>Nobody comes to a place from which the carts are gone: the next customer comes when Grandpa, whom a child can touch again, is back with them.</summary>
+    private bool IsOpen => carts.HasAnyStock && (!isFetching || grandpa.IsTouchable);
+
     public ZindleShopKeeperCustomer? CurrentCustomer => isCustomerInScene ? currentCustomer : null;
 
     private void BringRandomCustomerIntoScene()
@@ -84,7 +87,7 @@ public sealed partial class MarketStallSceneController
         yield return customer.SeekWithBuilder(customerLeavePoint).SetStoppingDistance(wayOutDistance).AsErrand();
         isCustomerInScene = false;
         DeactivateTottle(customer);
-        if (carts.HasAnyStock) BringRandomCustomerIntoScene();
+        if (IsOpen) BringRandomCustomerIntoScene();
     }
 
     private void ActivateTottle(ZindleShopKeeperTottle tottle)

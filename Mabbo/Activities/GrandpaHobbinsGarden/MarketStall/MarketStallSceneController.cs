@@ -67,7 +67,7 @@ public sealed partial class MarketStallSceneController : AbstractSceneController
     public override void HandleTransitionInComplete()
     {
         base.HandleTransitionInComplete();
-        if (!isCustomerInScene && carts.HasAnyStock) BringRandomCustomerIntoScene();
+        if (!isCustomerInScene && IsOpen) BringRandomCustomerIntoScene();
     }
 
     public override void HandleTimeOut()
