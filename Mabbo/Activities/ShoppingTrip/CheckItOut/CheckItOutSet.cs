@@ -83,6 +83,9 @@ public sealed class CheckItOutSet : SceneSet
         scene.tobble = Child(Hobbins.Tobble, new(3.4f, 0, -.8f), yaw: 165);
         scene.mummy = Parent<CheckItOutParent>(Hobbins.Mummy, new(1.2f, 0, lane), yaw: 175, out scene.mummyHobbinStandPoint);
         scene.daddy = Parent<CheckItOutTrolleyDriver>(Hobbins.Daddy, new(-7.3f, 0, trolleyLane), yaw: 160, out scene.daddyHobbinStandPoint);
+        // Behind the till there is room for one: they go back one after the other.
+        WaitsFor(scene.daddy.fig, scene.mummyHobbinStandPoint);
+        WaitsFor(scene.mummy.fig, scene.daddyHobbinStandPoint);
 
         var driver = (CheckItOutTrolleyDriver)scene.daddy.fig;
         scene.trolley.AddAttachPoint(driver.trolleyHoldPoint);
@@ -122,6 +125,10 @@ public sealed class CheckItOutSet : SceneSet
             (standing.tottle, standing.standPoint, standing.lookPoint) = (figure, place, Camera.Main);
             return standing;
         }
+
+        static void WaitsFor(MabboTottle other, TottleStandPoint standing) => standing.isInTheWay = () =>
+            Vector3.Distance(standing.tottle.Transform.Position, standing.standPoint.Position) > standing.distanceThreshold
+            && other.CurrentState is not AbstractWalkingState;
 
         static void FindsItsWay(MabboTottle figure)
         {
