@@ -18,11 +18,11 @@ public sealed class GrowOffSet : SceneSet
 
         var scene = set.Place<GrowOffSceneController>();
         set.Place(SkyBirds.CarrotThief, new(0, 6.2f, 11), scale: 1.1f).activeSceneCheckObject = scene;
-        foreach (var (x, colour) in new[] { (-5.5f, Palette.Sunflower), (0, Palette.Coral), (5.5f, Palette.Sky) })
+        foreach (var (x, colour) in new[] { (-5.5f, Palette.Sunflower), (0, Palette.Coral), (5.5f, Palette.Lavender) })
             scene.growBases.Add(set.Place(GrowOffGrowBase.Of(colour), new(x, 0, plots), scale: 1.12f));
         scene.seedBrick = set.Place(GrowOffSeedbox.Template, new(-3.0f, .58f, -5.1f), yaw: 165, scale: .88f);
         // Behind the lane and between two plots: whoever fetches it stands in nobody's way and hides no harvest.
-        scene.wateringCan = set.Place(WateringCan.Template, new(3.45f, .5f, -1.7f), yaw: -90);
+        scene.wateringCan = set.Place(WateringCan.Template, new(3.35f, .5f, -2.2f), yaw: -90);
         // In somebody's hand, too: the child needs it next.
         scene.seedBrick.Transform.Add<StaysInSight>(seeds => seeds.half = 1.7f);
         (scene.seedBrickObstacle, scene.wateringCanObstacle) = (Obstacle(set, scene.seedBrick), Obstacle(set, scene.wateringCan));
@@ -144,8 +144,9 @@ public sealed class GrowOffSet : SceneSet
             var around = plot.Transform.InChildren<WalkObstacle>()!;
             (around.size, around.height) = (new(4, 3.1f), 0);
         }
-        scene.worm = set.Place(GrowOffWorm.Template, new(-8.2f, 0, .2f), yaw: 165);
-        scene.snail = set.Place(IncidentalSnail.Template, new(-7.3f, 0, 3.1f), scale: .8f);
+        // It looks out before Mummy's shoes, and the snail passes before Grandpa's.
+        scene.worm = set.Place(GrowOffWorm.Template, new(-8.2f, 0, -.45f), yaw: 165);
+        scene.snail = set.Place(IncidentalSnail.Template, new(-7.3f, 0, 2.55f), scale: .8f);
         scene.flyingIncidentals = [.. scene.growBases.Zip([Palette.Pink, Palette.Lavender, Palette.Tangerine], (plot, colour) =>
         {
             var above = plot.Transform.Position - set.Scene.Origin;
