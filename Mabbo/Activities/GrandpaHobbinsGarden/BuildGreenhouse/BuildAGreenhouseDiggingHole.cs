@@ -9,7 +9,7 @@ public class BuildAGreenhouseDiggingHole : DiggingHole
     private const float bugChance = .2f, smallest = .25f, popTime = .2f, popSpeed = 7, forkHeight = 1.75f, growTime = .35f;
     /// <summary>Seconds between two looks at what stands there.</summary>
     private const float blink = .2f;
-    private static readonly Vector3 size = new(.7f, .4f, .45f);
+    private static readonly Vector3 size = new(.7f, .4f, .45f), reach = new(1, 1, .95f);
 
     private static readonly Model earth = new("Molehill", kit => kit
         .Paint(Palette.Chestnut, .15f).At(0, 0, 0).Ball(.85f, .52f, .6f, 7).At(.55f, 0, .2f).Ball(.4f, .26f, .36f, 5).At(-.58f, 0, .12f).Ball(.36f, .24f, .36f, 5)
@@ -38,6 +38,9 @@ public class BuildAGreenhouseDiggingHole : DiggingHole
     public bool HasMolehill => molehill.IsActive;
     /// <summary>Nobody walks into what stands on it.</summary>
     public override bool CanBeDug => base.CanBeDug && HasMolehill;
+
+    /// <summary>Whoever stood there would have his feet in it.</summary>
+    public bool IsAt(Vector3 place) => (HasMolehill || IsVisible) && ((place - Transform.Position) / reach).XZ().Length() < 1;
 
     protected override void Update()
     {

@@ -17,6 +17,7 @@ public class BuildAGreenhouseTottle : BrickBuildingTottle
 
     /// <summary>Where a brick belongs.</summary>
     public GreenhousePlan plan;
+    public List<BuildAGreenhouseDiggingHole> holes = [];
 
     private readonly List<ITouchable> trackedTouchables = [];
     private Transform? searchTarget;
@@ -42,7 +43,7 @@ public class BuildAGreenhouseTottle : BrickBuildingTottle
     public override void HopIntoSight(float kickHeight) => KickOff(kickHeight);
 
     /// <summary>What is dug up or let go over it falls around it, and it may itself fall off the house: it steps out of that.</summary>
-    public override bool IsWithinSomething(Vector3 place) => base.IsWithinSomething(place) || place.Z > deepest
+    public override bool IsWithinSomething(Vector3 place) => base.IsWithinSomething(place) || place.Z > deepest || holes.Exists(hole => hole.IsAt(place))
         || buildComponent.BuildingController.LooseBricks.Any(brick => brick is not BuildComponentTottle
             && brick is { IsAttached: false, IsDragging: false, visibilityRenderer.Bounds: var box } && box.Contains(place.Add(y: ankle)));
 

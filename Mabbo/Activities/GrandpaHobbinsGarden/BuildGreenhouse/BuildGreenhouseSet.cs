@@ -120,6 +120,7 @@ public sealed class BuildGreenhouseSet : SceneSet
             var hole = set.Place(BuildAGreenhouseDiggingHole.Template, at);
             (hole.BrickBuildingController, hole.bricks) = (scene.brickBuildingController, [.. GreenhousePieces.All.Select(piece => piece.Template)]);
             digging.diggingHoles.Add(hole);
+            foreach (var builder in builders.OfType<BuildAGreenhouseTottle>()) builder.holes.Add(hole);
             fork.attachPoints.Add(hole.forkPoint);
         }
         scene.diggingHoleActivity = digging;
