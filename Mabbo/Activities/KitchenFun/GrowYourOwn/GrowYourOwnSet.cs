@@ -121,8 +121,8 @@ public sealed class GrowYourOwnSet : SceneSet
         set.Place(TappableTree.Of(Buildings.Shed(), lean: 1.2f), new(-7.8f, 0, 6.4f), yaw: 180, scale: 1.3f);
         set.Place(Buildings.Fence(50), new(20, 0, 5.4f), yaw: 180);
         set.Place(TappableTree.Of(Plants.Tree()), new(10.2f, 0, 4.2f), yaw: 180);
-        // Beside the shed's door and behind the bush: behind the driver's ear they would be a part of him.
-        foreach (var (x, z, height) in new[] { (-9.5f, 3.7f, 2.6f), (-5.6f, 3.7f, 2.9f), (5.1f, 4.8f, 3.1f) })
+        // Beside the shed's door, and between the barrow and whoever waters the last bed: behind a head they would be a part of it.
+        foreach (var (x, z, height) in new[] { (-9.5f, 3.7f, 2.6f), (-5.6f, 3.7f, 2.9f), (3.65f, 4.8f, 3.1f) })
             set.Place(TappableTree.Of(Plants.Sunflower(height), lean: 8), new(x, 0, z), yaw: 180);
         set.Place(TappableBush.Of(Plants.Bush(Palette.Leaf, Palette.Coral)), new(5.4f, 0, 4.4f), yaw: 180, scale: .9f);
         set.Place(TappableBush.Of(Plants.Bush()), new(-10.8f, 0, 2.4f), yaw: 180, scale: .9f);
