@@ -185,18 +185,25 @@ public sealed partial class CheckItOutSceneController : AbstractSceneController<
         if (prop == fetchDinoJob.Toy)
         {
             tobble.fig.Say(VO.emb_tobble_catchphrase_dinosaur_grr);
-            fetchDinoJob.Work(tobble.fig, doAlways: () => ComeBack(tobble));
+            FetchToy(fetchDinoJob, tobble.fig);
         }
         else if (prop == fetchTeddyJob.Toy)
         {
             zindle.fig.Say(VO.emb_zindle_catchphrase_teddy);
-            fetchTeddyJob.Work(zindle.fig, doAlways: () => ComeBack(zindle));
+            FetchToy(fetchTeddyJob, zindle.fig);
         }
     }
 
-    /// <summary>Whoever stays before the belt hides it, and shows the child only a back.</summary>
-    private void ComeBack(Hobbin hobbin)
+    /// <summary>For it a child drops what is in its hand, and the other one picks that up.</summary>
+    private void FetchToy(FetchToyJob job, MabboTottle child) => job.Work(child, doAlways: () =>
     {
-        if (!isLeaving) childStandPoints.Find(place => place.tottle == hobbin.fig)?.CallTottle();
+        ComeBack(child);
+        if (!isLeaving && frontPickupJob.CanWork && ChildWithFreeHands is { } friend) frontPickupJob.Work(friend, doAlways: () => ComeBack(friend));
+    });
+
+    /// <summary>Whoever stays before the belt hides it, and shows the child only a back.</summary>
+    private void ComeBack(MabboTottle child)
+    {
+        if (!isLeaving) childStandPoints.Find(place => place.tottle == child)?.CallTottle();
     }
 }
