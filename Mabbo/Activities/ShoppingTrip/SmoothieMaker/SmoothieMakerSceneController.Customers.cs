@@ -3,7 +3,7 @@ namespace Mabbo.ShoppingTrip;
 // Who comes, drinks, rejoices and goes.
 public sealed partial class SmoothieMakerSceneController
 {
-    private const float arrivalDistance = .5f, reach = 1;
+    private const float arrivalDistance = .5f, reach = 1.4f;
 
     private void WalkIn(SmoothieTottle tottle) => StartRoutine(ComeIn(tottle));
     private void WalkAway(SmoothieTottle tottle) => StartRoutine(GoAway(tottle));

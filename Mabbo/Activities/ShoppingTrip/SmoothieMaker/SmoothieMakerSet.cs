@@ -30,7 +30,7 @@ public sealed class SmoothieMakerSet : SceneSet
         scene.tobble = Figure(Hobbins.Tobble, new(6, 0, childrenLane));
         // There neither fruits nor the bottle hide her.
         (scene.mummy.leftEnd, scene.mummy.rightEnd) =
-            (set.Spot("Beside the fruits", new(-.7f, 0, mummyLane)), set.Spot("Beside the bottle", new(.3f, 0, mummyLane)));
+            (set.Spot("Beside the fruits", new(-.7f, 0, mummyLane)), set.Spot("Beside the bottle", new(-.2f, 0, mummyLane)));
         SmoothieTottle[] everybody = [scene.mummy, scene.zindle, scene.tobble];
         scene.walkInTarget = set.Spot("Customer", customers - new Vector3(.5f, 0, 0));
         // Left alone before the counter, a customer would hide the fruits or the bottle.

@@ -3,7 +3,7 @@ namespace Mabbo.ShoppingTrip;
 /// <summary>Mummy, who serves, and the children, who drink. All walk along the counter, on their own side of it.</summary>
 public class SmoothieTottle : MabboTottle
 {
-    private const float servingDistance = 1, firstGulp = .4f, handing = .25f;
+    private const float servingDistance = 1, firstGulp = .4f, handing = .25f, laneWidth = .3f;
 
     /// <summary>Where one looks while drinking.</summary>
     public Transform faceDirectionTransform;
@@ -36,7 +36,14 @@ public class SmoothieTottle : MabboTottle
     }
 
     public override (Vector3 Position, Quaternion Rotation) ModifyDragPositionAndRotation(Vector3 position, Quaternion rotation) =>
-        (leftEnd == null || rightEnd == null ? position : position with { X = Math.Clamp(position.X, leftEnd.Position.X, rightEnd.Position.X) }, rotation);
+        (KeepToPlace(position), rotation);
+
+    // Nor does she step aside any farther, or round the counter.
+    public override bool CanStandAt(Vector3 place) => base.CanStandAt(place)
+        && (leftEnd == null || KeepToPlace(place) == place && MathF.Abs(place.Z - leftEnd.Position.Z) < laneWidth);
+
+    private Vector3 KeepToPlace(Vector3 position) => leftEnd == null || rightEnd == null ? position
+        : position with { X = Math.Clamp(position.X, leftEnd.Position.X, rightEnd.Position.X) };
 
     public void SetMessyMouth()
     {
