@@ -11,6 +11,8 @@ public class SetSailProp : WobblingTowerProp, IVisibilityChangeHandler, IResetab
     private const float opening = .95f, shrinking = .25f;
     /// <summary>Deeper than this below the quay it lies in the water.</summary>
     private const float sunk = .4f;
+    /// <summary>Farther before or behind the middle of what carries it, it slips off, in studs a second.</summary>
+    private const float steady = .45f, slipping = 4;
 
     public static void Furnish(SetSailProp prop, Parts parts, Model look, float height, float width, HoldPosition hands)
     {
@@ -153,6 +155,14 @@ public class SetSailProp : WobblingTowerProp, IVisibilityChangeHandler, IResetab
     {
         base.Fall();
         if (!IsDragging) rBody.AddImpulse(new(Dice.Range(-1.6f, -1), Dice.Range(.6f, 1), 0));
+    }
+
+    /// <summary>People push things to any depth, and it never tips towards the viewer: on the rim of another thing it would hang in the air.</summary>
+    protected override void HandleContactStay(Contact contact)
+    {
+        if (rBody.IsKinematic || contact.Other.Get<SetSailProp>() == null || MathF.Abs(contact.Normal.Y) < .5f) return;
+        var aside = skin.Bounds.Middle - contact.Other.Bounds.Middle;
+        if (aside.Y > 0 && MathF.Abs(aside.Z) > steady) Transform.Position += Vector3.UnitZ * MathF.CopySign(slipping * Time.StepSeconds, aside.Z);
     }
 
     public void HandleVisibilityChanged(bool isVisible) => OnVisibilityChanged?.Invoke(this, isVisible);

@@ -143,6 +143,21 @@ public sealed class SetSailTests : IDisposable
         game.RunUntil(() => lost.Transform.Position is { Y: > -.1f, Z: < -1 }, within: 3);
     }
 
+    [Theory, InlineData(-.9f, 0), InlineData(.9f, 0), InlineData(-.3f, .5f)]
+    public void What_falls_onto_the_rim_of_another_thing_slips_to_the_ground(float depth, float height)
+    {
+        SetSailProp below = scene.suitcase, above = scene.ActiveProps.First(prop => prop is SetSailPropBucket);
+        foreach (var prop in new[] { above, below })
+        {
+            scene.wobblingTowerActivity.RemoveFromTower(prop);
+            prop.Release();
+        }
+        below.Transform.Position = new(2, 0, -3.5f);
+        above.Transform.Position = new(2, 1, -3.5f + depth);
+        game.Run(seconds: 2);
+        Assert.Equal(height, above.Transform.Position.Y, tolerance: .15f);
+    }
+
     [Theory, InlineData(1), InlineData(2)]
     public void After_ten_wild_minutes_the_boat_can_still_be_packed(int seed)
     {
