@@ -19,8 +19,8 @@ public class TimeToGoProp : TimeToGoWobblingProp
     /// <summary>How far to the left and right of the scene's middle a finger takes it.</summary>
     public Vector2 horizontalMinMax = new(-6, 6);
     public Vector3 targetPackingScale = new(.6f);
-    /// <summary>How far above its foot two hands hold it: a face looks over it.</summary>
-    public float grip;
+    /// <summary>Where two hands hold it, from its foot: a face looks over it.</summary>
+    public Vector3 grip;
 
     protected Collider solid;
     private Tween? scaling;
@@ -85,7 +85,7 @@ public class TimeToGoProp : TimeToGoWobblingProp
         base.HandleAttachedToPoint(point);
         // Whoever holds it can still be taken by the belly.
         if (point is PropHoldPoint) touchArea.Enabled = false;
-        if (point is PropHoldPoint) group.LocalPosition = new(0, -grip, 0);
+        if (point is PropHoldPoint) group.LocalPosition = -grip;
         if (point != carAttachPoint) return;
         scaling?.Kill();
         scaling = this.ScaleTo(targetPackingScale, packingTime, Ease.OutCubic);
