@@ -3,8 +3,8 @@ namespace Mabbo.BoatTrip;
 /// <summary>Brings back what has rolled out of the picture or lies in its edge, also what was lost while the scene was away.</summary>
 public class PropRespawnActivity : PropRespawnController
 {
-    /// <summary>From the middle of a thing to the edge of the picture: nearer it is cut off there.</summary>
-    private const float margin = .45f;
+    /// <summary>From the foot of a thing, toppled or not, to the edge of the picture: nearer it is cut off there.</summary>
+    private const float margin = .8f;
 
     public override void OnTransitionComplete()
     {
