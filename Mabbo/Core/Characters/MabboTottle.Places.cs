@@ -20,10 +20,13 @@ public partial class MabboTottle
     public IReadOnlyList<AttachPoint> AttachPoints => attachPoints;
 
     /// <summary>Whether it could step there; other figures are not asked.</summary>
-    public virtual bool CanStandAt(Vector3 place) => Get<TottleManners>()?.Cast.IsFree(place) ?? true;
+    public virtual bool CanStandAt(Vector3 place) => Get<TottleManners>()?.Cast.IsFree(place) != false && !IsTaken(place);
 
     /// <summary>In the middle of furniture, for instance, where somebody may have been dropped.</summary>
-    public virtual bool IsWithinSomething(Vector3 place) => Get<TottleManners>()?.Cast.IsTaken(place) == true;
+    public virtual bool IsWithinSomething(Vector3 place) => Get<TottleManners>()?.Cast.IsTaken(place) == true || IsTaken(place);
+
+    /// <summary>Whether its scene has something else there, a wheelbarrow for instance: out of that it steps, and it never steps into it.</summary>
+    protected virtual bool IsTaken(Vector3 place) => false;
 
     /// <summary>It stands in the way. Where it has a seat it goes there; elsewhere it only steps aside.</summary>
     public virtual bool TryGoToSeat() => false;

@@ -56,8 +56,7 @@ public sealed partial class CakeTimeTottle : MabboTottle
         && !(table.CakeAttachPoint.Attached is CakeTimeCake cake && cake.Slices.Any(slice => IsHiddenBy(slice.Get<Renderer>()!, place, face)));
 
     // With a cake in the hands one needs more room.
-    public override bool IsWithinSomething(Vector3 place) => base.IsWithinSomething(place) || IsCakeInTableAt(place) || IsAtStool(place) || IsAtGuitar(place);
-    public override bool CanStandAt(Vector3 place) => base.CanStandAt(place) && !IsCakeInTableAt(place) && !IsAtStool(place) && !IsAtGuitar(place);
+    protected override bool IsTaken(Vector3 place) => IsCakeInTableAt(place) || IsAtStool(place) || IsAtGuitar(place);
     private bool IsAtStool(Vector3 place) => ((place - stool.Transform.Position).XZ() * new Vector2(1, depthCounts)).Length() < besideStool;
     private bool IsAtGuitar(Vector3 place) => guitar is { IsAttached: true, IsDragging: false } && !HeldProps.Contains(guitar)
         && Vector2.Distance(guitar.Transform.Position.XZ(), place.XZ()) < besideGuitar;

@@ -37,10 +37,7 @@ public class WelcomePartyTottle : MabboTottle
         if (timeFled > cornered) StartRoutine(SlipPast());
     }
 
-    public override bool IsWithinSomething(Vector3 place) => base.IsWithinSomething(place) || IsInCamera(place);
-    public override bool CanStandAt(Vector3 place) => base.CanStandAt(place) && !IsInCamera(place);
-
-    private bool IsInCamera(Vector3 place) => toyCamera.LiesAt(place, IsHoldingProp ? besideCameraWithPresent : besideCamera);
+    protected override bool IsTaken(Vector3 place) => toyCamera.LiesAt(place, IsHoldingProp ? besideCameraWithPresent : besideCamera);
 
     public override Quaternion GetInAirDragRotation() => Motion.Euler(0, -180, 0);
 

@@ -17,9 +17,8 @@ public class SetSailTottle : HandyTottle, IResetable
     private MeshRenderer Look => (MeshRenderer)visibilityRenderer;
 
     /// <summary>In the tower of luggage, or hidden between it and the edge of the picture; or in what lies about.</summary>
-    public override bool IsWithinSomething(Vector3 place) =>
+    protected override bool IsTaken(Vector3 place) =>
         place.X < Scene.Origin.X + Harbour.Tower + besideTower || SetSailSceneController.Instance?.IsLuggageAt(place) == true;
-    public override bool CanStandAt(Vector3 place) => base.CanStandAt(place) && !IsWithinSomething(place);
 
     public override void HandlePropHeld(IAttachable item, PropHoldPoint point)
     {

@@ -43,11 +43,9 @@ public class BuildAGreenhouseTottle : BrickBuildingTottle
     public override void HopIntoSight(float kickHeight) => KickOff(kickHeight);
 
     /// <summary>What is dug up or let go over it falls around it, and it may itself fall off the house: it steps out of that.</summary>
-    public override bool IsWithinSomething(Vector3 place) => base.IsWithinSomething(place) || place.Z > deepest || holes.Exists(hole => hole.IsAt(place))
+    protected override bool IsTaken(Vector3 place) => place.Z > deepest || holes.Exists(hole => hole.IsAt(place))
         || buildComponent.BuildingController.LooseBricks.Any(brick => brick is not BuildComponentTottle
             && brick is { IsAttached: false, IsDragging: false, visibilityRenderer.Bounds: var box } && box.Contains(place.Add(y: ankle)));
-
-    public override bool CanStandAt(Vector3 place) => base.CanStandAt(place) && !IsWithinSomething(place);
 
     protected override void Awake()
     {

@@ -46,11 +46,7 @@ public class GrowYourOwnTottle : MabboTottle
         _ => base.CanEnterState(state),
     };
 
-    // Whoever stands where the wheelbarrow stops or the can has its place steps out of it.
-    public override bool IsWithinSomething(Vector3 place) => base.IsWithinSomething(place) || wheelBarrow.IsOver(place) || IsInCan(place);
-    public override bool CanStandAt(Vector3 place) => base.CanStandAt(place) && !wheelBarrow.IsOver(place) && !IsInCan(place);
-
-    private bool IsInCan(Vector3 place) => wateringCanHoldPoint.meantFor?.LiesAt(place, besideCan) == true;
+    protected override bool IsTaken(Vector3 place) => wheelBarrow.IsOver(place) || wateringCanHoldPoint.meantFor?.LiesAt(place, besideCan) == true;
 
     public override void HandleAttachedToPoint(AttachPoint point)
     {

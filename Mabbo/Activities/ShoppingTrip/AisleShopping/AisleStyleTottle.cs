@@ -21,8 +21,7 @@ public class AisleStyleTottle : MabboTottle
     /// <summary>To its place, where nothing keeps it from another errand.</summary>
     public bool IsOnWayBack => wayBack != null && CurrentState == wayBack;
 
-    public override bool IsWithinSomething(Vector3 place) => base.IsWithinSomething(place) || trolley.IsOver(place);
-    public override bool CanStandAt(Vector3 place) => base.CanStandAt(place) && !trolley.IsOver(place);
+    protected override bool IsTaken(Vector3 place) => trolley.IsOver(place);
 
     protected override Plane CreateDraggingPlane() => GeometryClasses.PlaneFacingViewer(Transform.Position + draggingOverride);
 

@@ -29,11 +29,8 @@ public class BuildASnowmanTottle : BrickBuildingTottle
         return true;
     }
 
-    public override bool IsWithinSomething(Vector3 place) => base.IsWithinSomething(place) || HasSnowballInFaceAt(place);
-    public override bool CanStandAt(Vector3 place) => base.CanStandAt(place) && !HasSnowballInFaceAt(place);
-
-    /// <summary>Somebody beside it holds one there.</summary>
-    private bool HasSnowballInFaceAt(Vector3 place)
+    /// <summary>With the face in a snowball that somebody beside it holds.</summary>
+    protected override bool IsTaken(Vector3 place)
     {
         var nose = (place + HeadTransform.Position - Transform.Position).Add(y: chinToNose);
         return Thrower.targetTottles.Exists(other => other is BuildASnowmanTottle { Thrower.SnowballAttachPoint: { Attached: not null } hand }
