@@ -3,7 +3,7 @@ namespace Mabbo.CampingAdventure;
 // The torch is out: everybody jumps up and runs about, and comes back laughing when it shines again.
 public sealed partial class ShadowGameSceneController
 {
-    private const float runTime = 5, cushionRadius = 1.4f;
+    private const float runTime = 5, atPlace = .3f, cushionRadius = 1.4f;
 
     private Routine? lightsOutRoutine;
 
@@ -40,7 +40,13 @@ public sealed partial class ShadowGameSceneController
     private void Wander(ShadowGameTottle tottle)
     {
         if (torch.IsTurnedOn) return;
-        tottle.WhenIdle(() => tottle.Wander(runTime, doRun: true, doOnComplete: () => tottle.WhenIdle(() => tottle.TurnTo(darknessCamera))));
+        tottle.WhenIdle(() => tottle.Wander(runTime, doRun: true, doOnComplete: () => tottle.WhenIdle(() => WaitForLight(tottle))));
+    }
+
+    private void WaitForLight(ShadowGameTottle tottle)
+    {
+        if (torch.IsTurnedOn) return;
+        tottle.Seek(tottle.placeInDark, atPlace, doRun: true, doOnComplete: () => tottle.WhenIdle(() => tottle.TurnTo(darknessCamera)));
     }
 
     /// <summary>Once Mummy has spoken, the others answer, whatever the torch does.</summary>

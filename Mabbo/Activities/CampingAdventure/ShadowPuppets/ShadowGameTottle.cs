@@ -11,6 +11,8 @@ public sealed class ShadowGameTottle : MabboTottle
     /// <summary>The right hand, for the torch alone.</summary>
     public ShadowGameTorchPropHoldPoint cupHoldPoint;
     public Minihobbins minihobbin;
+    /// <summary>Where it waits for the light when it has run about enough: there one sees everybody.</summary>
+    public Transform placeInDark;
 
     private FigureBody body = null!;
     private float lift;

@@ -72,17 +72,19 @@ public sealed class ShadowPuppetsSet : SceneSet
         var aim = set.Spot("Where the torch points", new(0, 3.5f, 4.4f));
         scene.tottles =
         [
-            Camper(Hobbins.Zindle, ShadowGameTottle.Minihobbins.Zindle, Palette.Lavender),
-            Camper(Hobbins.Tobble, ShadowGameTottle.Minihobbins.Tobble, Palette.Sky),
-            Camper(Hobbins.Mummy, ShadowGameTottle.Minihobbins.Mummy, Palette.Pink), Camper(Hobbins.Daddy, ShadowGameTottle.Minihobbins.Daddy, Palette.Teal),
+            Camper(Hobbins.Zindle, ShadowGameTottle.Minihobbins.Zindle, Palette.Lavender, inDark: new(-4.4f, 0, -1.2f)),
+            Camper(Hobbins.Tobble, ShadowGameTottle.Minihobbins.Tobble, Palette.Sky, inDark: new(4.4f, 0, -1.2f)),
+            Camper(Hobbins.Mummy, ShadowGameTottle.Minihobbins.Mummy, Palette.Pink, inDark: new(-1.7f, 0, .8f)),
+            Camper(Hobbins.Daddy, ShadowGameTottle.Minihobbins.Daddy, Palette.Teal, inDark: new(1.7f, 0, .8f)),
         ];
 
-        ShadowGameTottle Camper(Figure figure, ShadowGameTottle.Minihobbins name, uint cloth)
+        ShadowGameTottle Camper(Figure figure, ShadowGameTottle.Minihobbins name, uint cloth, Vector3 inDark)
         {
             // Else the bib of the everyday clothes would leave its shade on them.
             figure = figure with { Clothes = Clothes.Romper };
             var camper = set.Figure<ShadowGameTottle>(figure, new(scene.tottles.Count * 2 - 3, 0, 0));
             camper.minihobbin = name;
+            camper.placeInDark = set.Spot($"{figure.Name} in the dark", inDark);
             camper.cupHoldPoint.lookAtPosition = aim;
             camper.Transform.Add<SteeredAiAgent>(agent => agent.Bounds = floor);
             camper.AddAttachPoints(scene.sittingAttachPoints);

@@ -131,7 +131,8 @@ public sealed class ShadowPuppetsTests : IDisposable
         game.Finger.Tap(scene.torch);
         game.RunUntil(() => !player.IsAttached, within: 4);
         scene.torch.Release();
-        game.Run(seconds: 7);
+        // He has run about, and waits for the light.
+        game.Run(seconds: 9);
         Assert.True(player.TryPickUp(scene.torch));
         player.AttachToPoint(scene.sittingAttachPoints.First(seat => seat.IsAvailable));
         // Or gets it when he sits there.
