@@ -69,7 +69,7 @@ public sealed class SetUpCampSet : SceneSet
         camper.outfits = camper.Wears(new() { Current = camper.skinnedMeshes[0] });
         camper.Transform.Add<SteeredAiAgent>(agent => agent.Bounds = floor);
         camper.Transform.Add<SetUpCampCollisionHandler>(handler => handler.fleeDistance = 1.1f);
-        camper.home = set.Spot($"{figure.Name}'s place", at);
+        camper.home = set.StandPoint(camper, at, () => camper.IsAstray).With(place => place.isActiveOnStart = true).Transform;
 
         var component = camper.Get<BuildComponentTottle>()!;
         component.home = camper.home;

@@ -11,7 +11,7 @@ public class SetUpCampCollisionHandler : TottleCollisionHandler
 /// <summary>One of the family in the camp: carries things to their places, dances, and sleeps in the tent, from which it comes in other clothes.</summary>
 public class SetUpCampTottle : BrickBuildingTottle
 {
-    private const float celebrationLook = 2, givesRoom = 4, nearHome = .5f, roomAtHome = 1.2f;
+    private const float celebrationLook = 2, nearHome = .5f, roomAtHome = 1.2f;
 
     /// <summary>Its hands.</summary>
     public PropHoldPoint[] holdPoints = [];
@@ -45,6 +45,9 @@ public class SetUpCampTottle : BrickBuildingTottle
         !IsDragging && !IsInAir && CurrentState is not (null or AbstractWalkingState or JumpingState or FallingState
         or SetUpCampTossAndCatchPropAnimationState);
 
+    /// <summary>It has made room for somebody who has gone since. Where a child puts it, it stays.</summary>
+    public bool IsAstray => !isWhereChildPutIt && Vector3.Distance(Transform.Position, home.Position) > nearHome && IsHomeFree;
+
     protected override bool IsSolid => false;
 
     public override bool CanBeSeenAt(Vector3 place, Vector3 face) => base.CanBeSeenAt(place, face)
@@ -56,12 +59,6 @@ public class SetUpCampTottle : BrickBuildingTottle
         collisionHandler = Get<TottleCollisionHandler>();
         OnDragEnd += (_, _) => isWhereChildPutIt = true;
         foreach (var hand in holdPoints) hand.OnItemAttached += HandleItemTaken;
-    }
-
-    protected override void Start()
-    {
-        base.Start();
-        StartRoutine(KeepPlace());
     }
 
     public override void HandlePropHeld(IAttachable item, PropHoldPoint point)
@@ -137,17 +134,6 @@ public class SetUpCampTottle : BrickBuildingTottle
     }
 
     protected override Plane CreateDraggingPlane() => GeometryClasses.PlaneFacingViewer(draggingPlane with { Z = layer });
-
-    /// <summary>Whoever has made room for somebody goes back when that one has gone; where a child puts him, he stays.</summary>
-    private IEnumerator KeepPlace()
-    {
-        while (true)
-        {
-            yield return Wait.Seconds(givesRoom);
-            bool isAstray = !isWhereChildPutIt && Vector3.Distance(Transform.Position, home.Position) > nearHome;
-            if (isAstray && HasNothingToDo && !IsAttached && IsHomeFree) Do(GoHome());
-        }
-    }
 
     /// <summary>Nobody stands there, before it or behind it.</summary>
     private bool IsHomeFree => !Scene.FindAll<SetUpCampTottle>()
