@@ -29,8 +29,9 @@ public sealed class CozyCampfireSet : SceneSet
         var hunt = scene.sticksController = set.Place<CozyCampfireCollectSticksController>("Stick hunt", fire);
         var campfire = scene.campfire = set.Place(CozyCampfire.Template, fire);
         campfire.stickController = hunt;
-        campfire.Transform.Add<AgentObstacle>(obstacle => obstacle.radius = 1.5f);
-        campfire.Transform.Add<StaysInSight>(flames => flames.half = 1.6f);
+        // Beside it there is room for a tail, too.
+        campfire.Transform.Add<WalkObstacle>(ring => ring.size = new(5, 3.5f));
+        campfire.Transform.Add<StaysInSight>(flames => flames.half = 2.2f);
 
         scene.hideTransformLeft = set.Spot("Beside the picture on the left", new(-14, 0, -2.4f));
         scene.hideTransformRight = set.Spot("Beside the picture on the right", new(14, 0, -2.4f));
@@ -64,11 +65,7 @@ public sealed class CozyCampfireSet : SceneSet
         member.seekTarget = set.Spot($"{figure.Name}'s place", place);
         member.AddAttachPoints(scene.sittingAttachPoints);
         member.Transform.Add<TapPlayTottleBehaviour>();
-        member.Transform.Add<SteeredAiAgent>(agent =>
-        {
-            agent.obstacles = [scene.campfire.Get<AgentObstacle>()!];
-            agent.AvoidBuffer = 1;
-        });
+        member.Transform.Add<SteeredAiAgent>();
         return member;
     }
 

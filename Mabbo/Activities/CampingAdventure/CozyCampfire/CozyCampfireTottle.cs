@@ -19,34 +19,16 @@ public class CozyCampfireTottle : HandyTottle
     /// <summary>What the scene wants of it: the next wish takes the place of the last.</summary>
     public Routine? plan;
 
-    private Transform lap = null!;
-
     public bool IsHoldingGuitar => HeldProps.FirstOrDefault() is CozyCampfireGuitar;
 
     public override void TakeBody(FigureBody body)
     {
         base.TakeBody(body);
-        lap = body.Hips.Add("Lap");
-        lap.Add<StaysInSight>();
-        lap.Active = false;
         guitarPlayingHoldPoint = body.BothHands.Add("Guitar to play").Add<CozyCampfireGuitarPlayingHoldPoint>();
         guitarPlayingHoldPoint.holdPosition = HoldPosition.BothHands;
         guitarPlayingHoldPoint.Transform.LocalEulerAngles = new(0, 0, -14);
         guitarNotPlayingAttachPoint = body.RightHand.Add("Carried guitar").Add<AttachPoint>();
         (guitarNotPlayingAttachPoint.Transform.LocalPosition, guitarNotPlayingAttachPoint.Transform.LocalEulerAngles) = (neckInHand, new(0, 0, -90));
-    }
-
-    // Nobody stands before those who sit by the fire, or there seems to be one with two heads.
-    public override void HandleAttachedToPoint(AttachPoint point)
-    {
-        base.HandleAttachedToPoint(point);
-        lap.Active = true;
-    }
-
-    public override void HandleDetachedFromPoint(AttachPoint point)
-    {
-        base.HandleDetachedFromPoint(point);
-        lap.Active = false;
     }
 
     /// <summary>Not in the firewood either.</summary>
