@@ -160,6 +160,7 @@ public sealed class CozyCampfireSet : SceneSet
 
         void HomeOf(ITemplate<AbstractTappableIncidental> guest, TappableBush bush)
         {
+            set.WalkAround(bush);
             var home = bush.Transform.LocalPosition;
             bush.Transform.Add<CozyCampfireOnTapRevealIncidental>().incidental = set.Place(guest, home with { Z = -5.1f }, scale: .55f);
         }
