@@ -20,8 +20,10 @@ public class UIBlockingProp : Component
             yield return Wait.Seconds(1);
             // On the way to another scene everything passes behind the buttons.
             if (!this.IsShown || Camera.Main.IsTravelling) continue;
-            if (!prop.IsAttached && !prop.IsDragging && UIBlockingController.Instance is { } controller && controller.IsObjectBlocked(Transform))
-                OnBlocked?.Invoke(Transform);
+            if (!prop.IsAttached && !prop.IsDragging && UIBlockingController.Instance is { } controller && IsBehind(controller)) OnBlocked?.Invoke(Transform);
         }
     }
+
+    /// <summary>With its foot or with its middle, where the child reaches for it.</summary>
+    private bool IsBehind(UIBlockingController buttons) => buttons.IsObjectBlocked(Transform) || buttons.IsBlocked(Aim.At(Transform));
 }
