@@ -3,7 +3,7 @@ namespace Mabbo.DayAtTheFair;
 // Who fishes: a full tower ends a turn, and the next one comes.
 public sealed partial class HookAFlowerController
 {
-    private const float nearSpot = .3f, withinReach = 3.2f, strayed = 1.2f, besideTower = 1.3f;
+    private const float nearSpot = .3f, withinReach = 3.6f, strayed = .6f, besideTower = 1.3f;
 
     private HookAFlowerFishingTottle? fishingTottle;
     private int fishingTottlesIndex;
@@ -80,12 +80,13 @@ public sealed partial class HookAFlowerController
         else StartRoutine(ref wayToRod, GoAndTakeRod(tottle));
     }
 
-    /// <summary>Behind the towers or half outside the picture nobody sees who fishes.</summary>
+    /// <summary>Behind the towers or half outside the picture nobody sees who fishes; farther left the rod would be in the stall keeper's face.</summary>
     private void HandleTottleSetDown(ITouchable touchable, Finger finger)
     {
         var tottle = (HookAFlowerFishingTottle)touchable;
         var place = tottle.Transform.Position;
-        if (Utils.InsidePicture(tottle, place) != place || buildableTowers.Exists(tower => MathF.Abs(tower.Transform.Position.X - place.X) < besideTower))
+        if (Utils.InsidePicture(tottle, place) != place || place.X < seekMidTransform.Position.X - strayed
+            || buildableTowers.Exists(tower => MathF.Abs(tower.Transform.Position.X - place.X) < besideTower))
             tottle.WhenIdle(ComeForward);
     }
 

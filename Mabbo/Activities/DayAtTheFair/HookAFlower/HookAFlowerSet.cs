@@ -18,7 +18,7 @@ public sealed class HookAFlowerSet : SceneSet
 
         var scene = set.Place<HookAFlowerController>("Hook a flower", new(0, 0, .6f));
         set.Place(ScreenCrosserHelicopter.With(Friends.DrGorrel), new(0, 3.7f, 7.5f), scale: .8f).activeSceneCheckObject = scene;
-        (scene.seekLeftTransform, scene.seekMidTransform) = (set.Spot("Way out"), set.Spot("Fishing spot", new(-1.2f, 0, -1.5f)));
+        (scene.seekLeftTransform, scene.seekMidTransform) = (set.Spot("Way out"), set.Spot("Fishing spot", new(-.5f, 0, -1.5f)));
         PlaceGame(set, scene);
         PlaceRod(set, scene);
         scene.tottles = [.. new[] { Hobbins.Zindle, Friends.Velka, Hobbins.Tobble, Friends.Fennick }.Select(figure => Fisher(set, scene, figure))];
