@@ -70,7 +70,7 @@ public class HookAFlowerFishingBehavior : Component
         tottle.WhenIdle(() =>
         {
             if (facing == null) Cast();
-            else tottle.TrySetState(new HookAFlowerTurnToState(facing, () => tottle.WhenIdle(Cast)));
+            else tottle.TrySetState(new HookAFlowerTurnToState(facing, () => tottle.WhenIdle(Cast)) { EndsExactly = true });
         });
     }
 

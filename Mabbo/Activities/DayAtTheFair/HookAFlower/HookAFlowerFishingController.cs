@@ -8,8 +8,7 @@ public class HookAFlowerFishingController : Component
     public HookAFlowerSequenceController fishingSequenceController;
     /// <summary>Where a flower is pulled out of the water.</summary>
     public SplashController splashController;
-    /// <summary>The two ways to look while casting. They lie around whoever fishes, wherever the child has put him.</summary>
-    public Transform waysToCast;
+    /// <summary>Where to look while casting.</summary>
     public Transform turnToLeftTransform, turnToRightTransform;
 
     private AbstractTouchable? activeFishingItem;
@@ -93,12 +92,16 @@ public class HookAFlowerFishingController : Component
         fishingHook.HoverHookAtTransform(fishingRod.FishingLineEnd);
     }
 
-    /// <summary>Towards the flower that was chosen, or else towards the right one.</summary>
+    /// <summary>The rod then points at the flower that was chosen, or else at the right one.</summary>
     public Transform? TryGetFishingItemTransform()
     {
+        const float besideLook = 42;
         ItemToHook ??= fishingSequenceController.FlowerSetup.TryGetCorrectFlowerProp();
-        if (ActiveFishingTottle is { } tottle) waysToCast.Position = tottle.Transform.Position;
-        return ItemToHook == null ? null : DistanceUtils.GetNearestObject(ItemToHook.Transform.Position, [turnToLeftTransform, turnToRightTransform]);
+        if (ItemToHook?.Transform.Position is not { } flower || ActiveFishingTottle?.Transform.Position is not { } place) return null;
+        var way = DistanceUtils.GetNearestObject(flower, [turnToLeftTransform, turnToRightTransform])!;
+        // The rod leans out past the right hand: whoever holds it looks as far past the flower.
+        way.Position = place + Vector3.Transform(flower - place, Motion.Yaw(-besideLook));
+        return way;
     }
 
     private void HandleFishingRodAttached(IAttachable item, AttachPoint point)

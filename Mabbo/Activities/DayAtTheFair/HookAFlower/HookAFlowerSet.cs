@@ -84,11 +84,8 @@ public sealed class HookAFlowerSet : SceneSet
         var fishing = scene.fishingController = set.Place<HookAFlowerFishingController>();
         (fishing.fishingRod, fishing.fishingHook, fishing.fishingSequenceController) =
             (rod, set.Place(HookAFlowerFishingHook.Template), scene.sequenceController);
-        // The rod leans out past the right hand: it points to the left when the face is turned to the child. To the right is what
-        // lies nearer to the second spot, more than a stud beside whoever fishes.
-        var ways = fishing.waysToCast = set.Spot("Ways to cast");
         (fishing.turnToLeftTransform, fishing.turnToRightTransform) =
-            (set.Spot("Cast to the left", new(.35f, 0, -.65f), under: ways), set.Spot("Cast to the right", new(1.65f, 0, -.65f), under: ways));
+            (set.Spot("Cast to the left", new(-1.5f, 0, FlowerStream.MIDDLE)), set.Spot("Cast to the right", new(1.5f, 0, FlowerStream.MIDDLE)));
     }
 
     private static HookAFlowerFishingTottle Fisher(SetBuilder set, HookAFlowerController scene, Figure figure)

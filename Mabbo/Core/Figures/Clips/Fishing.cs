@@ -11,12 +11,12 @@ internal sealed class Fishing : FigureClips
     private static readonly Pose rod = Stand with { ArmRight = new(62, 12), ArmLeft = new(58, -58), HandRight = new(-16, -44), Touches = new() { Shaft = 1 } };
 
     /// <summary>Out over the water: neither rod nor line is before the face.</summary>
-    private static readonly Pose overWater = rod with { ArmRight = new(70, 12), ArmLeft = new(66, -58), HandRight = new(-70, -44) };
+    private static readonly Pose overWater = rod with { ArmRight = new(70, 12), ArmLeft = new(66, -58), HandRight = new(-58, -44) };
 
     protected override void Write()
     {
         WithRod("Fishing-HoldingRod", "IsHoldingFishingRod", 4, t => rod with { Torso = new(2 * Swing(t), 0, 2 * Swing(t)), Head = new(0, 0, 5 * Swing(t)) }, null);
-        WithRod("Fishing-Idling", "IsHoldingFishingRod IsFishing", 4, t => overWater with { Torso = new(5 + 2 * Swing(t), 0, 0), Head = new(6 + 3 * Swing(t, 2), 5 * Swing(t), 0), HandRight = new(-70 + 5 * Swing(t, 2), -44), Tail = rod.Tail + new Bend(0, 10 * Swing(t)) }, HumanExpression.Curious);
+        WithRod("Fishing-Idling", "IsHoldingFishingRod IsFishing", 4, t => overWater with { Torso = new(5 + 2 * Swing(t), 0, 0), Head = new(6 + 3 * Swing(t, 2), 5 * Swing(t), 0), HandRight = new(-58 + 5 * Swing(t, 2), -44), Tail = rod.Tail + new Bend(0, 10 * Swing(t)) }, HumanExpression.Curious);
         WithRod("Fishing-HoldingCatch", "IsHoldingFishingRod HasBite", 1.6f, t => rod with { ArmRight = new(74 + 5 * Swing(t, 2), 20), ArmLeft = new(70 + 5 * Swing(t, 2), -54), HandRight = new(-20, -40), Torso = new(-7, 0, 4 * Swing(t)), Head = new(-6, 0, 6 * Swing(t)) }, HumanExpression.Happy);
 
         Fish("Fishing-PickUp", "PickUp", 1.3f, t =>
