@@ -21,12 +21,14 @@ public abstract class AbstractScreenCrosser : AbstractTappable, IVisibilityChang
     public float appearanceCheckTime = 10;
     public float timeToCrossScreen = 10;
     public CameoDirection direction;
+    /// <summary>Where the view climbs a tower, he climbs with it: 0 not at all, 1 just as high.</summary>
+    public float climbsWithView;
     public Vector3 leftFacingRotation = new(0, -90, 0);
     public Vector3 rightFacingRotation = new(0, 90, 0);
 
     private CameoDirection previousDirection;
     private IActiveSceneCheck sceneCheck = null!;
-    private float chanceOfAppearance;
+    private float chanceOfAppearance, height;
     private IDisposable? check;
 
     protected Camera mainCam = null!;
@@ -42,6 +44,7 @@ public abstract class AbstractScreenCrosser : AbstractTappable, IVisibilityChang
         mainCam = Camera.Main;
         sceneCheck = (IActiveSceneCheck)activeSceneCheckObject;
         chanceOfAppearance = baseChanceOfAppearance;
+        height = Transform.Position.Y;
         previousDirection = Dice.Value <= .5f ? CameoDirection.LeftToRight : CameoDirection.RightToLeft;
         StartCheckForAppearance();
         // Its shadow would lie on the painted hills.
@@ -111,7 +114,8 @@ public abstract class AbstractScreenCrosser : AbstractTappable, IVisibilityChang
 
     protected virtual IEnumerator CrossScreen(Vector3 start, Vector3 end)
     {
-        yield return Utils.DoActionForDuration(timeToCrossScreen, t => Transform.Position = Vector3.Lerp(start, end, t));
+        yield return Utils.DoActionForDuration(timeToCrossScreen, t =>
+            Transform.Position = Vector3.Lerp(start, end, t) with { Y = height + climbsWithView * (mainCam.Transform.Position.Y - Scene.SeenFrom.Position.Y) });
         IsActive = false;
         DispatchOnComplete();
         Transform.Active = false;

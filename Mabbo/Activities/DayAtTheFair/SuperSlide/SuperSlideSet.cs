@@ -28,7 +28,9 @@ public sealed class SuperSlideSet : SceneSet
         set.Loops(ambience: SFX.daf_ambience_fair_loop_04, music: Music.daf_helterskelter_loop, loudness: -1.5f).fourToThreeScreenCamOffset = 4.5f;
 
         var scene = set.Place<SuperSlideSceneController>();
-        set.Place(ScreenCrosserHelicopter.With(Friends.DrGorrel), new(0, 5.2f, 11), scale: .8f).activeSceneCheckObject = scene;
+        var helicopter = set.Place(ScreenCrosserHelicopter.With(Friends.DrGorrel), new(0, 5.2f, 11), scale: .8f);
+        // Up there it flies below the roof.
+        (helicopter.activeSceneCheckObject, helicopter.climbsWithView) = (scene, .72f);
         var tower = set.Spot("Tower", foot);
         var walls = set.Place(SlideTower.Tower, under: tower);
         var chute = set.Place(SlideChute.Template, under: tower);
