@@ -117,10 +117,9 @@ public sealed class HookAFlowerSet : SceneSet
     private static void PlaceStall(SetBuilder set)
     {
         var stall = set.Place(FairTents.Stall(Palette.Coral), new(-6.2f, 0, 2.4f), yaw: 170);
-        // Where no rod reaches his face.
-        FairFolk.Keeper(set, Bystanders.Gardener, new(.5f, 0, -.35f), under: stall);
+        FairFolk.Keeper(set, Bystanders.Gardener, new(0, 0, -.35f), under: stall);
         set.Place(RockingThing.Of(Toys.Teddy(), SFX.emb_swish_small, lean: 12), new(1.72f, 1.34f, .35f), yaw: -10, scale: .6f, under: stall);
-        set.Place(RockingThing.Of(Toys.Dinosaur(), SFX.emb_swish_small, lean: 12), new(-1.2f, 1.34f, .55f), yaw: 20, scale: .42f, under: stall);
+        set.Place(RockingThing.Of(Toys.Dinosaur(), SFX.emb_swish_small, lean: 12), new(.95f, 1.34f, .55f), yaw: -20, scale: .42f, under: stall);
     }
 
     private static void Invite(SetBuilder set, HookAFlowerController scene)
