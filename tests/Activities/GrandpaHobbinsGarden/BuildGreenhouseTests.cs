@@ -483,6 +483,8 @@ public sealed class BuildGreenhouseTests : IDisposable
         const float longest = .4f;
         game.Run(seconds: 5);
         var tobble = scene.tobbleTottle;
+        // Over a molehill one may walk.
+        tobble.holes.Clear();
         tobble.Transform.Position = new(start, 0, -3.7f);
         Put(BuildAGreenhouseDoorProp.Template, new(at, 0, -4.8f));
         game.Run(seconds: longest);
@@ -524,6 +526,16 @@ public sealed class BuildGreenhouseTests : IDisposable
         board.AddLooseBrick(brick);
         Assert.True(scene.zindleTottle.IsWithinSomething(scene.zindleTottle.Transform.Position));
         game.RunUntil(() => !scene.zindleTottle.IsWithinSomething(scene.zindleTottle.Transform.Position), within: 4);
+    }
+
+    [Fact]
+    public void Nobody_stays_in_a_molehill()
+    {
+        game.Run(seconds: 5);
+        var (tobble, hole) = (scene.tobbleTottle, scene.tobbleTottle.holes[1]);
+        tobble.Transform.Position = hole.Transform.Position;
+        Assert.True(hole.IsAt(tobble.Transform.Position));
+        game.RunUntil(() => tobble.IsIdle && !hole.IsAt(tobble.Transform.Position), within: 4);
     }
 
     [Theory]
