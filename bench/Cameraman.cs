@@ -26,8 +26,8 @@ internal sealed class Cameraman(string folder, string name) : IDisposable
     public bool IsInHurry { get; init; }
     /// <summary>When the first picture is taken.</summary>
     public float From { init => next = value; }
-    /// <summary>What happens now, for the title of the pictures.</summary>
-    public string Action { get; set; } = "";
+    /// <summary>What the fingers have done since the last picture, for the title of the next one.</summary>
+    public List<string> Touches { get; } = [];
     /// <summary>What is shown from close by, instead of the whole picture.</summary>
     public Transform? Subject { get; set; }
     /// <summary>Instead of the time and what happens.</summary>
@@ -39,7 +39,11 @@ internal sealed class Cameraman(string folder, string name) : IDisposable
     {
         while (!game.IsQuitting && !isOver())
         {
-            if (IsAway) next = Time.RealNow;
+            if (IsAway)
+            {
+                next = Time.RealNow;
+                Touches.Clear();
+            }
             if (IsAway || IsInHurry && Time.RealNow < next)
             {
                 game.Tick();
@@ -66,8 +70,9 @@ internal sealed class Cameraman(string folder, string name) : IDisposable
         using var whole = SKBitmap.Decode(negative);
         int height = cellWidth * whole.Height / whole.Width;
         if (Subject is { } subject) whole.ExtractSubset(whole, CloseTo(subject, whole));
-        taken.Add((Title ?? FormattableString.Invariant($"{(int)Time.RealNow / 60}:{Time.RealNow % 60:00.0}  {Action}"),
+        taken.Add((Title ?? FormattableString.Invariant($"{(int)Time.RealNow / 60}:{Time.RealNow % 60:00.0}  {string.Join(" / ", Touches.TakeLast(2))}"),
             whole.Resize(new SKImageInfo(cellWidth, height), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear))));
+        Touches.Clear();
         if (taken.Count == highest / (height + line) * columns) LayOut();
     }
 

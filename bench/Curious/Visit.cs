@@ -1,6 +1,7 @@
 using System.Globalization;
 using Diorama;
 using Mabbo.Commercial;
+using Mabbo.Input;
 
 namespace Mabbo.Bench;
 
@@ -103,9 +104,17 @@ internal sealed class Visit : IDisposable
     public void Begin(params string[] more)
     {
         lines.AddRange(more);
-        cameraman?.Action = string.Join(" / ", more);
+        cameraman?.Touches.AddRange(more.Where(line => !line.StartsWith("wait")).Select(WithName));
         script = FingerScript.Parse(more, out string problem) ?? throw new ArgumentException(problem);
         script.Play(goesOn: lines.Count > more.Length);
+    }
+
+    /// <summary>Says of a touch that names only a point what is there.</summary>
+    private static string WithName(string line)
+    {
+        if (line.Split(' ') is not [_, var point, ..] || point.Split(',') is not [var x, var y] || !float.TryParse(x, CultureInfo.InvariantCulture, out float left)
+            || !float.TryParse(y, CultureInfo.InvariantCulture, out float up) || Aim.MeantAt(new(left, up)) is not { } thing) return line;
+        return $"{line} ({(thing.InParents<MabboTouchInput>()?.Transform ?? thing).Name})";
     }
 
     public void Step() => game.Tick();
