@@ -30,7 +30,7 @@ public static class GardenStickers
     {
         for (int i = 0; i < 9; i++) kit.Paint(i % 2 == 0 ? Palette.Leaf : Palette.Fern, .4f).At(MathF.Sin(i * 2.1f) * .9f, 1.25f + MathF.Cos(i * 1.7f) * .42f, -.1f, roll: i * 40).Ball(.55f, .38f, .2f, 5);
         foreach (var (x, y, roll) in new[] { (-.85f, .1f, 10f), (.05f, -.1f, -5f), (.9f, .15f, -12f) }) kit.Group(ModelKit.PlaceOf(new(x, y, .4f), roll: roll, scale: 1.35f), () => kit.Add(Foods.Strawberry));
-        kit.Group(ModelKit.PlaceOf(new(.35f, 1.6f, .3f), pitch: 80), () => kit.Blossom(Palette.White, .26f));
+        kit.Group(ModelKit.PlaceOf(new(.35f, 1.65f, .3f), pitch: -12), () => kit.Blossom(Palette.White, .26f));
     });
 
     private static readonly Model trowel = new("Trowel", kit => kit
