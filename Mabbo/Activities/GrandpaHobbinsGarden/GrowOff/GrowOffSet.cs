@@ -52,7 +52,7 @@ public sealed class GrowOffSet : SceneSet
     private static GrowOffTottle Gardener(SetBuilder set, GrowOffSceneController scene, Figure figure, Vector3 home)
     {
         var gardener = set.Figure<GrowOffTottle>(figure, home);
-        gardener.home = set.StandPoint(gardener, home, () => gardener.HidesPlot);
+        gardener.home = set.StandPoint(gardener, home, () => gardener.HidesPlot || gardener.StandsAmongLeaves);
         gardener.Transform.Add<SteeredAiAgent>(agent =>
             (agent.AvoidBuffer, agent.obstacles) =
             (.3f, [scene.seedBrickObstacle, scene.wateringCanObstacle]));
