@@ -10,6 +10,9 @@ public sealed partial class BuildAGreenhouseSceneController
     /// <summary>As many studs side by side. More would hide the house.</summary>
     private const float roomOnLawn = 8;
 
+    /// <summary>The child's own: it stays where it has been put.</summary>
+    private Transform? lastPlayedWith;
+
     /// <summary>Not what flies to the house already: whoever went for that would follow it in.</summary>
     private IEnumerable<BuildComponent> BricksOnLawn => brickBuildingController.LooseBricks.Where(brick => brick is not BuildComponentTottle
         && brick is { Enabled: true, IsAttached: false, IsDragging: false } && brick.Get<BrickBuildingProp>() is { RBody: not null }
@@ -30,7 +33,7 @@ public sealed partial class BuildAGreenhouseSceneController
         var lying = BricksOnLawn.ToList();
         var needed = lying.Where(plan.Lacks).DistinctBy(brick => brick.Name);
         float excess = lying.Sum(WidthOf) + WidthOf(thing.Get<BuildComponent>()!) - roomOnLawn;
-        foreach (var brick in lying.Except(needed).ToList())
+        foreach (var brick in lying.Except(needed).Where(brick => brick.Transform != lastPlayedWith).ToList())
         {
             if (excess <= 0) break;
             excess -= WidthOf(brick);
@@ -47,7 +50,11 @@ public sealed partial class BuildAGreenhouseSceneController
         if (touchable is BuildAGreenhouseStackableProp brick) brick.plan = plan;
         foreach (var builder in Builders) builder.TrackTouchable(touchable);
         AddTimeoutHandlers(touchable);
-        touchable.OnDragBegin += (_, _) => sign.MakeWay();
+        touchable.OnDragBegin += (_, _) =>
+        {
+            lastPlayedWith = thing;
+            sign.MakeWay();
+        };
     }
 
     private void HandlePropTap(ITouchable touchable)
