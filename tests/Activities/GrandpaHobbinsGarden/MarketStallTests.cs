@@ -217,6 +217,20 @@ public sealed class MarketStallTests : IDisposable
     }
 
     [Fact]
+    public void A_customer_rests_while_Grandpa_is_away_with_the_carts_and_wishes_when_he_is_back()
+    {
+        SellTo(WaitForCustomer());
+        var customer = WaitForCustomer();
+        game.Finger.Tap(scene.grandpa);
+        game.RunUntil(() => customer.possibleSeats.Exists(seat => seat.IsOccupiedBy(customer)), within: 10);
+        Assert.False(customer.thoughtBubble.group.Active);
+        game.RunUntil(() => customer.thoughtBubble.group.Active, within: 20);
+        Assert.True(carts.IsOnSale(customer.TargetFoodType));
+        game.Run(seconds: 4);
+        SellTo(customer);
+    }
+
+    [Fact]
     public void Grandpa_comes_back_only_with_the_new_harvest_also_when_a_child_taps_what_he_still_holds()
     {
         SellTo(WaitForCustomer());
@@ -275,6 +289,7 @@ public sealed class MarketStallTests : IDisposable
         game.RunUntil(() => scene.CurrentCustomer is { } customer && customer.IsIdle && customer.Transform.Position.X < 7, within: 30);
         // All have greeted each other.
         game.Run(seconds: 7);
+        game.RunUntil(() => scene.CurrentCustomer!.IsIdle, within: 5);
         return scene.CurrentCustomer!;
     }
 

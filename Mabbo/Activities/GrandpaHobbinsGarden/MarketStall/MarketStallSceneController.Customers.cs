@@ -9,8 +9,8 @@ public sealed partial class MarketStallSceneController
     private bool isCustomerInScene;
     private Routine? coming;
 
-    /// <summary>Nobody comes to a place from which the carts are gone: the next customer comes when Grandpa, whom a child can touch again, is back with them.</summary>
-    private bool IsOpen => carts.HasAnyStock && (!isFetching || grandpa.IsTouchable);
+    /// <summary>Nobody comes to a place from which the carts are gone: the next customer comes when Grandpa is back with them.</summary>
+    private bool IsOpen => carts.HasAnyStock && !isAway;
 
     public ZindleShopKeeperCustomer? CurrentCustomer => isCustomerInScene ? currentCustomer : null;
 
@@ -31,10 +31,21 @@ public sealed partial class MarketStallSceneController
         yield return Wait.Until(() => customer.IsIdle);
         yield return customer.SeekWithBuilder(customerStandPoint).SetStoppingDistance(arrivalDistance)
             .SetCancelCondition(() => customer.IsHoldingProp || customer.IsDragging);
+        yield return Welcome(customer);
+    }
+
+    private IEnumerator Welcome(ZindleShopKeeperCustomer customer)
+    {
         yield return Wait.Until(() => customer.IsIdle);
+        // Wishing for what Grandpa is wheeling away, he would seem to have scared him off.
+        if (!IsOpen)
+        {
+            if (customer is { IsSatisfied: false, IsAttached: false }) yield return customer.SitDown();
+            yield return Wait.Until(() => IsOpen && !Tween.IsMoving(carts) && customer.IsIdle);
+        }
         if (!customer.IsSatisfied)
         {
-            customer.TurnTo(Camera.Main);
+            if (!customer.IsAttached) customer.TurnTo(Camera.Main);
             yield return Wait.Until(() => customer.IsIdle);
             zindle.SetTemporaryObjectOfInterest(customer.HeadTransform, zindleLooks, overrideCurrent: true);
             grandpa.SetTemporaryObjectOfInterest(customer.HeadTransform, grandpaLooks, overrideCurrent: true);

@@ -3,14 +3,15 @@ namespace Mabbo.GrandpaHobbinsGarden;
 // Grandpa wheels the carts away and comes back with a new harvest.
 public sealed partial class MarketStallSceneController
 {
-    private bool isFetching;
+    /// <summary>Until he has come back and put all in its place; and as long as he is gone with the carts.</summary>
+    private bool isFetching, isAway;
 
     private void HandleAllGroceryItemsRemoved() => GrandpaResetCarts();
 
     private void GrandpaResetCarts()
     {
         if (isFetching) return;
-        isFetching = true;
+        isFetching = isAway = true;
         StartRoutine(FetchMore());
     }
 
@@ -33,6 +34,7 @@ public sealed partial class MarketStallSceneController
         carts.cartLeavePoint.Position = carts.cartEntryPoint.Position = Utils.LeftOfPicture(carts.Transform, carts.cartPoint.Position);
         bool areCartsGone = false;
         carts.Leave(() => areCartsGone = true);
+        if (CurrentCustomer is { IsSatisfied: false } waiting && coming is not { IsRunning: true }) StartRoutine(ref coming, Welcome(waiting));
         yield return grandpa.SeekWithBuilder(grandpaLeavePoint).SetStoppingDistance(wayOutDistance).AsErrand();
         yield return Wait.Until(() => areCartsGone);
 
@@ -46,6 +48,7 @@ public sealed partial class MarketStallSceneController
         TottleStandPoint.CallStrays(Scene);
         carts.Enter();
         grandpa.IsTouchable = true;
+        isAway = false;
         yield return grandpa.SeekWithBuilder(grandpaStandPoint.standPoint).SetStoppingDistance(arrivalDistance).AsErrand();
         grandpa.ToggleCollisionHandler(true);
         isFetching = false;
@@ -67,6 +70,5 @@ public sealed partial class MarketStallSceneController
     {
         if (CurrentCustomer is not { IsSatisfied: false } customer || carts.IsOnSale(customer.TargetFoodType)) return;
         customer.TargetFoodType = carts.GetRandomAvailableFoodType();
-        ThinkOfFood(customer);
     }
 }

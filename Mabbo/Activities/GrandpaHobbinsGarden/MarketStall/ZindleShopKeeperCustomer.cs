@@ -153,9 +153,14 @@ public class ZindleShopKeeperCustomer : ZindleShopKeeperTottle
         var nod = new NodHeadState(new IdleState());
         if (TrySetState(nod)) yield return Wait.Until(() => CurrentState != nod);
         yield return Wait.Until(() => IsIdle);
-        if (Dice.Value > .5f && possibleSeats.Find(seat => seat.IsAvailable) is { } free)
-            yield return this.SeekPointWithBuilder(free).SetStoppingDistance(reach);
+        if (Dice.Value > .5f) yield return SitDown();
         doOnComplete?.Invoke();
+    }
+
+    /// <summary>If there is room on the bench.</summary>
+    public IEnumerator SitDown()
+    {
+        if (possibleSeats.Find(seat => seat.IsAvailable) is { } free) yield return this.SeekPointWithBuilder(free).SetStoppingDistance(reach);
     }
 
     public void Eat(ZindleShopKeeperFood food)
