@@ -60,8 +60,8 @@ public sealed class AisleShoppingSet : SceneSet
 
         var wet = set.Place(SplashPuddleTrigger.Template, new(-4.5f, 0, AisleShelves.LANE), under: aisle.parallaxingElements[2]);
         foreach (var child in shopper.shoppers) wet.AddCollider(child.Get<CapsuleCollider>()!, small: true, large: false);
-        // Whoever stands in the puddle, and his trolley, do not hide the warning.
-        var warning = set.Place<AttachPoint>("Beside the puddle", new(-5.9f, 0, AisleShelves.LANE - 1.7f), under: aisle.parallaxingElements[2]);
+        // Whoever stands in the puddle, and his trolley, do not hide the warning. Before somebody it covers only the boots.
+        var warning = set.Place<AttachPoint>("Beside the puddle", new(-5.9f, 0, AisleShelves.LANE - 2.2f), under: aisle.parallaxingElements[2]);
         var cone = set.Place(AisleStylePuddleCone.Template);
         (cone.startAttachPoint, cone.shopperController) = (warning, shopper);
 

@@ -19,7 +19,7 @@ public class AisleStylePuddleCone : AisleStyleSequenceItem
     public static readonly Template<AisleStylePuddleCone> Template = new("Cone", (cone, parts) =>
     {
         cone.sequenceID = SequenceItemID.K;
-        Furnish(cone, parts, look, size: 1);
+        Furnish(cone, parts, look, size: .85f);
     });
 
     public AttachPoint? startAttachPoint;
