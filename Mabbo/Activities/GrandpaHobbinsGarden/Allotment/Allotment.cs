@@ -28,14 +28,15 @@ public static class Allotment
         set.Place(TappableTree.Of(Buildings.Shed(), lean: 1), new(7.2f, 0, 8.2f), yaw: 188, scale: 1.25f);
         set.Place(TappableTree.Of(Plants.Tree()), new(13.4f, 0, 7.4f), yaw: 180, scale: 1.1f);
         set.Place(TappableTree.Of(Plants.Tree()), new(-14, 0, 7.8f), yaw: 180, scale: 1.05f);
-        if (hasBeds) Beds(set);
+        // Where the children build a greenhouse one of them often stands before the usual place, and would wear it as a hat.
+        if (hasBeds) Beds(set, waterButt: hasGreenhouse ? 11.2f : 13.2f);
     }
 
     /// <summary>The lawn. Placed last, because no stud grows where something stands.</summary>
     /// <param name="lanes">Ovals without studs: their middles and their sizes.</param>
     public static Model Ground(SetBuilder set, params (Vector2 Middle, Vector2 Size)[] lanes) => GardenLawn.Around(set, lanes);
 
-    private static void Beds(SetBuilder set)
+    private static void Beds(SetBuilder set, float waterButt)
     {
         foreach (var (x, z, look) in new[] { (-9.3f, 4.5f, GardenThings.Cabbages), (-2.4f, 4.8f, GardenThings.CarrotTops),
             (6.2f, 4.7f, GardenThings.Lettuces) })
@@ -44,6 +45,6 @@ public static class Allotment
         foreach (var (x, z, height) in new[] { (2.6f, 5.4f, 3.3f), (3.5f, 5.6f, 2.7f), (12.6f, 4.6f, 2.8f) })
             set.Place(TappableTree.Of(Plants.Sunflower(height), lean: 8), new(x, 0, z), yaw: 180);
         // Lower than the children before it, who would seem to wear it.
-        set.Place(WaterButt.Template, new(11.2f, 0, 4.4f), yaw: 180, scale: .68f);
+        set.Place(WaterButt.Template, new(waterButt, 0, 4.4f), yaw: 180, scale: .68f);
     }
 }
