@@ -76,6 +76,8 @@ public sealed class NaptimeMimbiWrapperProp : BaseMimbiWrapperProp
             bool isOnLeft = hand.Transform.Position.X < cribAttachPoint.Transform.Position.X;
             (inArms.place, inArms.turn) = isDaddy ? withDaddy : isOnLeft ? leftOfCradle : rightOfCradle;
             (inArms.look.LocalPosition, inArms.look.LocalEulerAngles) = (new(0, 0, beforeFace), inArms.turn);
+            // Whoever looked into the cradle would have the baby before his face.
+            if (holder is { IsAttached: false }) holder.WhenIdle(() => holder.TurnExactlyTo(Camera.Main));
         }
         base.HandleAttachedToPoint(point);
     }
