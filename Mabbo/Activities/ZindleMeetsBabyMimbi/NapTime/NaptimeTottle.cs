@@ -14,6 +14,7 @@ public sealed class NaptimeTottle : HandyTottle
     /// <summary>Higher than this the baby is in its cradle or in somebody's arms.</summary>
     private const float aboveFloor = .7f, besideCradle = 2.2f;
     private const float jumpSeconds = .35f, jumpHeight = .6f;
+    private static readonly Vector3 tail = new(.7f, 0, 1.1f);
 
     public NaptimeMimbiTottle mimbi;
     public NaptimeMimbiWrapperProp mimbiWrapperProp;
@@ -41,6 +42,10 @@ public sealed class NaptimeTottle : HandyTottle
         body.AddFeelers();
         loveParticles = LoveHearts.Template.Furnish(body.Crown.Add("Hearts"));
     }
+
+    // Beside the chest of drawers its tail needs room, too.
+    public override bool IsWithinSomething(Vector3 place) => base.IsWithinSomething(place) || base.IsWithinSomething(place + tail);
+    public override bool CanStandAt(Vector3 place) => base.CanStandAt(place) && !base.IsWithinSomething(place + tail);
 
     protected override Plane CreateDraggingPlane() => GeometryClasses.PlaneFacingViewer(new(0, 0, Transform.Scene.Origin.Z + NapTimeSet.FRONT));
 
