@@ -26,12 +26,12 @@ internal static class SlopeTemplates
         {
             Ramp(parts, under, SledAndSlideRamp.SlopeTypes.Small, -SnowyHill.Lane, 6, 2.3f, .6f, 1.5f);
             Ramp(parts, under, SledAndSlideRamp.SlopeTypes.Small, SnowyHill.Lane, 8, 2.3f, .6f, 1.5f);
-            HillSights.Penguins(parts, under, gentle, 6);
+            HillSights.Penguins(parts, under, gentle, 10);
         }),
         Of<SledAndSlideSlope_Basic>(SlopeTypes.Ramp_Medium, gentle, clearing, (_, parts, under) =>
         {
             Ramp(parts, under, SledAndSlideRamp.SlopeTypes.Medium, 0, 6.5f, 5, .8f, 2.1f);
-            HillSights.Penguins(parts, under, gentle, 6);
+            HillSights.Penguins(parts, under, gentle, 10);
         }),
         Of<SledAndSlideSlope_Basic>(SlopeTypes.Ramp_Large, gentle, grove,
             (_, parts, under) => Ramp(parts, under, SledAndSlideRamp.SlopeTypes.Large, 0, 6.5f, 5, 1.1f, 3)),
