@@ -11,10 +11,10 @@ public sealed class VodoRiderCameraShotConfigurationSO
         get
         {
             var shots = new VodoRiderCameraShotConfigurationSO();
-            shots.AddConfiguration(new());
-            shots.AddConfiguration(new(7, 30, -108, rotationZ: 9, positionY: .2f));
-            shots.AddConfiguration(new(7, 28, -72, rotationZ: -8, positionY: .3f));
-            shots.AddConfiguration(new(8, 34, -90, rotationX: -4, positionY: -.6f));
+            shots.AddConfiguration(new(7, 32, -90, positionY: .8f));
+            shots.AddConfiguration(new(7, 32, -108, rotationZ: 9, positionY: .8f));
+            shots.AddConfiguration(new(7, 32, -72, rotationZ: -8, positionY: .8f));
+            shots.AddConfiguration(new(8, 34, -90, rotationX: -4));
             return shots;
         }
     }
