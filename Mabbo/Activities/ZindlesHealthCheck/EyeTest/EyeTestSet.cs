@@ -51,7 +51,8 @@ public sealed class EyeTestSet : SceneSet
         game.Transform.Active = false;
 
         scene.confetti = set.Place(ConfettiCelebration.Template);
-        scene.collectableObject = set.Place(CollectableObject.Template);
+        // There is but one: a row would wait for more in vain.
+        scene.collectableObject = set.Place(CollectableObject.Of(Toys.Star(), Toys.StarPlace, amount: 0));
         (scene.confetti.activeSceneCheckObject, scene.collectableObject.activeSceneCheckObject) = (scene, scene);
         Furnish(set);
     }
