@@ -90,8 +90,6 @@ public sealed class SeashellIslandSet : SceneSet
         set.Place(Beach.Dunes(-15, 15, 7.4f));
         set.Place(TappableTree.Of(Plants.Palm(5.2f), lean: 3.5f), new(-8.6f, 0, 5.2f), yaw: 180);
         set.Place(TappableTree.Of(Plants.Palm(3.8f), lean: 4), new(-7.8f, 0, 6.2f), yaw: 60);
-        // Small and far out: behind a head, its sail looks like no hat.
-        set.Place(Toys.SailingBoat, new(9.2f, -.1f, 14), yaw: 62, scale: .5f);
         set.Place(Stones.Rock(1.2f), new(4.6f, 0, 6));
         set.Place(Harbour.Starfish, new(4.1f, 0, -3.4f), yaw: 20);
     }
