@@ -31,10 +31,10 @@ public sealed class LazyRiverSet : SceneSet
         scene.canoes = [red, teal];
 
         var land = Flow(set, scene);
-        scene.mummy = Passenger(set, scene, land, Hobbins.Mummy, FamilyMemberEnum.Mummy, -2.4f, VO.rem_mummyhobbin_catchphrase_cheese);
-        scene.zindle = Passenger(set, scene, land, Hobbins.Zindle, FamilyMemberEnum.Zindle, -.35f, VO.emb_zindle_catchphrase_photo_cheese);
+        scene.mummy = Passenger(set, scene, land, Hobbins.Mummy, FamilyMemberEnum.Mummy, -4.1f, VO.rem_mummyhobbin_catchphrase_cheese);
+        scene.zindle = Passenger(set, scene, land, Hobbins.Zindle, FamilyMemberEnum.Zindle, -.4f, VO.emb_zindle_catchphrase_photo_cheese);
         scene.tobble = Passenger(set, scene, land, Hobbins.Tobble, FamilyMemberEnum.Tobble, 1.5f);
-        scene.daddy = Passenger(set, scene, land, Hobbins.Daddy, FamilyMemberEnum.Daddy, 4.4f, VO.rem_daddyhobbin_catchphrase_cheese);
+        scene.daddy = Passenger(set, scene, land, Hobbins.Daddy, FamilyMemberEnum.Daddy, 4.9f, VO.rem_daddyhobbin_catchphrase_cheese);
         TakePhotos(set, scene, land);
         Invite(set, scene);
     }

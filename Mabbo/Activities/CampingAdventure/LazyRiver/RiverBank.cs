@@ -13,16 +13,16 @@ public static class RiverBank
     /// <summary>Planks along the water, so that four can stand in a row.</summary>
     private static readonly Model landingStage = new("Landing stage", kit =>
     {
-        const int planks = 14;
+        const int planks = 16;
         for (int i = 0; i < planks; i++) kit.Paint(i % 2 == 0 ? Palette.Wood : 0xD9A368, .35f).At((i - (planks - 1) / 2f) * .72f, STAGE - .1f, 0).Box(.68f, .20f, 2.2f, .07f, 2);
-        foreach (float x in new[] { -5f, -1.7f, 1.7f, 5 }) kit.Paint(Palette.Bark, .3f).At(x, -.4f, -.95f).Cylinder(.18f, MathF.Abs(x) > 4 ? 2 : STAGE + .5f, .07f, 12, 2);
-        foreach (int side in new[] { -1, 1 }) kit.Paint(Palette.White, .4f).At(side * 5, 1.62f, -.95f).Ball(.2f, .12f, .2f, 3);
+        foreach (float x in new[] { -5.7f, -1.9f, 1.9f, 5.7f }) kit.Paint(Palette.Bark, .3f).At(x, -.4f, -.95f).Cylinder(.18f, MathF.Abs(x) > 4 ? 2 : STAGE + .5f, .07f, 12, 2);
+        foreach (int side in new[] { -1, 1 }) kit.Paint(Palette.White, .4f).At(side * 5.7f, 1.62f, -.95f).Ball(.2f, .12f, .2f, 3);
     });
 
     /// <summary>The camp, before which the canoes wait.</summary>
     public static void BuildCamp(SetBuilder set, Transform piece)
     {
-        set.Place(landingStage, new(1.9f, 0, -2.7f), under: piece);
+        set.Place(landingStage, new(1.2f, 0, -2.7f), under: piece);
         Isle(set, piece, -8, 7);
         set.Place(TappableTree.Of(Plants.Tree()), new(-8, lawn, .6f), yaw: 180, scale: .95f, under: piece);
         Isle(set, piece, 7.6f, 6);
