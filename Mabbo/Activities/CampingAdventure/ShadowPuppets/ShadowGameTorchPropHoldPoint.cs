@@ -4,7 +4,7 @@ namespace Mabbo.CampingAdventure;
 public sealed class ShadowGameTorchPropHoldPoint : AlternateParentPropHoldPoint
 {
     private const float settling = .15f;
-    private static readonly Vector3 upright = new(0, -.3f, 0), overShoulder = new(-.25f, 1, .7f);
+    private static readonly Vector3 upright = new(0, -.3f, 0), overShoulder = new(-.12f, .9f, 1);
 
     public Transform lookAtPosition;
     public ShadowGameTottle tottle;
