@@ -77,7 +77,7 @@ public sealed partial class SetSailSceneController
         foreach (var tottle in tottles)
         {
             if (!IsTottleOnPier(tottle)) tottle.Laugh();
-            else tottle.Flee(wobblingTowerActivity.startingAttachPoint, safeDistance, doRun: true, doOnComplete: () => tottle.WhenIdle(() =>
+            else tottle.Flee(wobblingTowerActivity.startingAttachPoint, safeDistance, doRun: true, doAlways: () => tottle.WhenIdle(() =>
                 tottle.TurnTo(mainCam, doOnComplete: () => tottle.WhenIdle(() => tottle.Laugh()))));
         }
     }
