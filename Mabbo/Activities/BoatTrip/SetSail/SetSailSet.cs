@@ -34,7 +34,8 @@ public sealed class SetSailSet : SceneSet
 
         Moor(set, scene);
         scene.zindle = Sailor(set, scene, Hobbins.Zindle, new(-2.5f, 0, PlayDepth), scene.zindleBoatAttachPoint);
-        scene.grandpa = Sailor(set, scene, Hobbins.Grandpa, new(1.6f, 0, PlayDepth), scene.grandpaBoatAttachPoint, scene.grandpaDrivingAttachPoint);
+        // Nobody is set down at the wheel: what he loads would stick in it.
+        scene.grandpa = Sailor(set, scene, Hobbins.Grandpa, new(1.6f, 0, PlayDepth), scene.grandpaBoatAttachPoint);
         Pack(set, scene);
         scene.resetables = [scene.boat, scene.window, scene.zindle, scene.grandpa, scene.suitcase];
 
@@ -79,13 +80,13 @@ public sealed class SetSailSet : SceneSet
         T Place<T>(string name, Vector3 at, float yaw) where T : Component, new() => set.Place<T>(name, Aboard(at.X, at.Y, at.Z), yaw, under: aboard);
     }
 
-    private static SetSailTottle Sailor(SetBuilder set, SetSailSceneController scene, Figure figure, Vector3 at, params AttachPoint[] places)
+    private static SetSailTottle Sailor(SetBuilder set, SetSailSceneController scene, Figure figure, Vector3 at, AttachPoint place)
     {
         var sailor = set.Figure<SetSailTottle>(figure, at);
         // Luggage is not kicked about on the way.
         sailor.Get<CapsuleCollider>()!.IsTrigger = true;
         sailor.boatAttachPoints = scene.boatAttachPoints;
-        sailor.AddAttachPoints(places);
+        sailor.AddAttachPoints([place]);
         sailor.Transform.Add<TapPlayTottleBehaviour>();
         sailor.Transform.Add<SteeredAiAgent>(agent => agent.Bounds = scene.quay);
         return sailor;
