@@ -22,7 +22,7 @@ public sealed class SunnyIslandSet : SceneSet
         scene.towel2 = set.Place(SunnyIslandTowel.Of("Right towel", Palette.Berry, Palette.Pink), new(-2.6f, 0, .9f), yaw: 138);
         (scene.parasolShaded1, scene.parasolShaded2) = (scene.towel1.sitAttachPoint, scene.towel2.sitAttachPoint);
 
-        scene.parasol = set.Place(SunnyIslandParasol.Template, new(-3.9f, .1f, 4.2f));
+        scene.parasol = set.Place(SunnyIslandParasol.Template, new(-2.9f, .1f, 3.4f));
         scene.parasol.Transform.EulerAngles = new(0, 180, -62);
         scene.parasolPlanted = set.Place<AttachPoint>("Place for the parasol", new(-4.7f, 0, 1.4f), yaw: 180);
         scene.parasol.attachPoints = [scene.parasolPlanted];
@@ -42,7 +42,7 @@ public sealed class SunnyIslandSet : SceneSet
         var waterLine = set.Spot("Waterline", new(shore + .4f, 0, 0));
         scene.flippers.waterLine = waterLine;
         scene.zindle = Bather(set, scene, BeachFolk.Zindle, new(-.1f, 0, -1.7f), scene.sunscreenpanel.zindle, new(5.4f, 0, -2.2f), waterLine);
-        scene.grandpa = Bather(set, scene, BeachFolk.Grandpa, new(2.4f, 0, .7f), scene.sunscreenpanel.grandpa, new(6.2f, 0, .6f), waterLine);
+        scene.grandpa = Bather(set, scene, BeachFolk.Grandpa, new(2.4f, 0, .7f), scene.sunscreenpanel.grandpa, new(6.6f, 0, .6f), waterLine);
         foreach (var prop in new BaseProp[] { scene.sunscreen, scene.flippers }) prop.draggingPlane = new(0, 0, -2.6f);
 
         Decorate(set);
@@ -95,13 +95,13 @@ public sealed class SunnyIslandSet : SceneSet
         set.Place(Beach.Dunes(-15, 3, 6.6f));
         set.Place(SceneEffects.Ripples(9, 12, speed: .5f), new(10, Beach.Level + .05f, 1));
         set.Place(TappableTree.Of(Plants.Palm(5.4f), lean: 3.5f), new(-9.2f, 0, 4.4f), yaw: 180);
-        set.Place(TappableTree.Of(Plants.Palm(3.8f), lean: 4), new(-6.9f, .3f, 6), yaw: 60);
+        set.Place(TappableTree.Of(Plants.Palm(3.8f), lean: 4), new(-9, .3f, 6.2f), yaw: 60);
         set.Place(Harbour.Starfish, new(-3.6f, 0, -5), yaw: 24);
         // The sea has left some of its treasures.
         foreach (var (kind, x, z, yaw) in new[] { (0, -5.3f, -3.9f, 20f), (1, 3.3f, -5.2f, -25), (2, -7.6f, -2.2f, 40) })
             set.Place(Seashells.All[kind].Look, new(x, -.1f, z), yaw, scale: .55f);
-        // The boat waits offshore.
-        set.Place(Toys.SailingBoat, new(8.2f, -.1f, 11.5f), yaw: 62, scale: .8f);
+        // The boat waits offshore, where one sees it between Grandpa's places on the beach and in the sea.
+        set.Place(Toys.SailingBoat, new(7.8f, -.1f, 14), yaw: 62, scale: .55f);
         set.Place(Stones.Rock(1.3f), new(9.6f, 0, 4.6f));
         set.Place(Stones.Rock(.8f), new(8.4f, 0, 3.6f));
     }
