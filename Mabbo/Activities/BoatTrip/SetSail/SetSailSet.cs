@@ -114,7 +114,7 @@ public sealed class SetSailSet : SceneSet
         set.Place(Bollard, new(post, 0, -1.05f));
         set.Place(Gull.Template, new(post, 1.05f, -1.05f), yaw: 205);
         set.Place(Coil, new(6.6f, 0, -3.9f));
-        set.Place(Starfish, new(4.6f, 0, -4.6f), yaw: 20);
+        set.Place(Starfish, new(4.5f, 0, -3.7f), yaw: 20);
         set.Place(Island(1), new(-13, WaterLevel, 24));
         set.Place(Island(2), new(5, WaterLevel, 30));
         set.Place(Lighthouse.Template, new(13.6f, WaterLevel, 13), yaw: 180);

@@ -27,7 +27,6 @@ public static class RiverBank
         set.Place(TappableTree.Of(Plants.Tree()), new(-8, lawn, .6f), yaw: 180, scale: .95f, under: piece);
         Isle(set, piece, 7.6f, 6);
         set.Place(Buildings.Tent(Palette.Sunflower, Palette.Butter, 3), new(8.3f, lawn + .2f, .3f), yaw: 200, scale: .85f, under: piece);
-        set.Place(TappableTree.Of(Plants.Fir(Palette.Leaf)), new(-3.6f, lawn, 1.4f), scale: .95f, under: piece);
         set.Place(Plants.Reeds(), new(-6.6f, 0, -3.2f), yaw: 180, scale: 1.1f, under: piece);
     }
 
