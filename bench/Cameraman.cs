@@ -47,6 +47,8 @@ internal sealed class Cameraman(string folder, string name) : IDisposable
             if (IsAway || IsInHurry && Time.RealNow < next)
             {
                 game.Tick();
+                // Else a photo would show what happens a second later.
+                if (IsInHurry && game.IsPictureAwaited) game.Draw();
                 continue;
             }
             double begun = clock.Elapsed.TotalSeconds;

@@ -146,6 +146,9 @@ public sealed class Game : IDisposable
         Routines.HandleDrawn();
     }
 
+    /// <summary>Somebody has taken a photo and waits for it: see <see cref="Wait.Drawn"/>.</summary>
+    public bool IsPictureAwaited => Routines.AwaitPicture;
+
     /// <summary>Draws without waiting for the monitor, to see how long a picture takes.</summary>
     public void DrawAtOnce() => FindModule<Stage>()?.DrawAtOnce();
 

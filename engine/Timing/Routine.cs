@@ -43,6 +43,8 @@ public sealed class Routine : IProceeding
         if (IsRunning && wait is Wait { Kind: WaitFor.RealSeconds } or Tween { IsUnscaled: true } && IsReady()) Advance();
     }
 
+    internal bool AwaitsPicture => IsRunning && wait == Wait.Drawn && !wasDrawn;
+
     internal void StepDrawn()
     {
         if (IsRunning && wait == Wait.Drawn) wasDrawn = true;
@@ -144,6 +146,8 @@ public sealed class Routine : IProceeding
 internal sealed class RoutineKeeper
 {
     private readonly List<Routine> routines = [];
+
+    public bool AwaitPicture => routines.Exists(static r => r.AwaitsPicture);
 
     public void Add(Routine routine) => routines.Add(routine);
 
