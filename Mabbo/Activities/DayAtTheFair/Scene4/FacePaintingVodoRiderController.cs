@@ -40,6 +40,7 @@ public sealed class FacePaintingVodoRiderController : VodoRiderController
         foreach (var other in activeCameras) other.Enabled = false;
         // Whoever has gone home is in no photo.
         while (SelfieAt(cameraIndex) is { Target.IsActive: false }) cameraIndex++;
+        photoEffect.standingAside = [];
         if (SelfieAt(cameraIndex) is { } selfie) Frame(selfie);
         photoEffect.TakePhoto(position, CameraAt(cameraIndex++));
     }
@@ -48,11 +49,12 @@ public sealed class FacePaintingVodoRiderController : VodoRiderController
 
     private VodoRiderCameraShot? SelfieAt(int index) => selfieCameras.Find(shot => shot.Camera == CameraAt(index));
 
-    /// <summary>Whoever has been painted already stands before the chair.</summary>
+    /// <summary>Whoever has been painted already stands before the chair, and makes room for the picture.</summary>
     private void Frame(VodoRiderCameraShot selfie)
     {
         var everybody = Scene.FindAll<MabboTottle>();
         var one = everybody.First(tottle => selfie.Target.IsBelow(tottle));
         selfie.TryChangeCameraConfig(() => selfie.Camera!.Shows(one, everybody));
+        photoEffect.standingAside = [.. everybody.Where(other => other.Transform.Position.Z < one.Transform.Position.Z).Select(other => other.Transform)];
     }
 }

@@ -46,6 +46,7 @@ public class PhotographerTottle : MabboTottle
     {
         if (heldCamera == null || !vodoRiderController.TryGetIndexOfActiveSelfieCamera(facePaintingChair.SeatedTransform, out int index)) return false;
         WhenIdle(() => TrySetState(new TakingPhotoAnimationState(new IdleState())));
+        vodoRiderController.photoEffect.photographer = Transform;
         vodoRiderController.SetCameraIndex(index);
         vodoRiderController.TakePhoto(heldCamera.Transform.Position);
         return true;

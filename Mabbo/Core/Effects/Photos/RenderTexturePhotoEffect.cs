@@ -9,6 +9,8 @@ public sealed class RenderTexturePhotoEffect : AbstractPhotoEffect
     public List<Camera> snapCameras = [];
     /// <summary>Whoever looks through the lens, and so is in no picture.</summary>
     public Transform? photographer;
+    /// <summary>They would hide whoever is photographed, and so are in no picture either.</summary>
+    public Transform[] standingAside = [];
 
     private static readonly int behindTheLens = Layers.Named("Behind the lens");
 
@@ -47,14 +49,14 @@ public sealed class RenderTexturePhotoEffect : AbstractPhotoEffect
 
     private IEnumerator Develop(RenderTexturePhoto photo, Camera camera)
     {
-        var unseen = photographer;
+        Transform[] unseen = photographer.Exists() ? [photographer, .. standingAside] : standingAside;
         // The flash is seen first: where a photo takes long, the picture stands still in white.
         yield return Wait.Drawn;
         camera.Mask &= ~(1 << behindTheLens);
-        unseen?.SetLayerBelow(behindTheLens, from: Layers.Default);
+        foreach (var one in unseen) one.SetLayerBelow(behindTheLens, from: Layers.Default);
         camera.Shoot();
         yield return Wait.Drawn;
-        unseen?.SetLayerBelow(Layers.Default, from: behindTheLens);
+        foreach (var one in unseen) one.SetLayerBelow(Layers.Default, from: behindTheLens);
         photo.SetTexture(camera.Target?.Keep());
     }
 
