@@ -25,6 +25,8 @@ public class WateringCan : HoveringProp<PouringTarget>, ITimeOutHandler
     })];
 
     private const float bufferRange = .2f, swingsPerSecond = 1.5f, flowingDown = 0, watchingTime = 5;
+    /// <summary>In degrees: how far a hand turns it, and in a second.</summary>
+    private const float farthestTurn = 40, turningSpeed = 60;
 
     public List<WaterStream> waterStreams = [];
     /// <summary>What rocks.</summary>
@@ -32,6 +34,7 @@ public class WateringCan : HoveringProp<PouringTarget>, ITimeOutHandler
     public PouringTarget[] pouringWaterTargets = [];
 
     private Routine? wateringCoroutine, timeoutCoroutine;
+    private float turnInHand;
 
     public virtual bool IsPouring { get; set; }
     public virtual PouringTarget? CurrentPouringTarget { get => CurrentTarget; set => CurrentTarget = value; }
@@ -54,8 +57,23 @@ public class WateringCan : HoveringProp<PouringTarget>, ITimeOutHandler
 
     protected override void LateUpdate()
     {
+        if (IsHeld) TurnInHand();
         SetWaterStreamState(IsPouring && CanFlow);
         foreach (var stream in waterStreams) stream.UpdateStream();
+    }
+
+    /// <summary>Whoever looks at the plant has the can beside him: straight ahead it would water what lies beside the plant.</summary>
+    private void TurnInHand()
+    {
+        var hand = wateringGroup.Parent!.Rotation;
+        float wanted = 0;
+        if (IsPouring && CurrentPouringTarget.Exists())
+        {
+            Vector3 ahead = Vector3.Transform(Vector3.UnitZ, hand) with { Y = 0 }, way = CurrentPouringTarget.Transform.Position - wateringGroup.Position;
+            wanted = Math.Clamp(Motion.SignedAngle(ahead, way with { Y = 0 }, Vector3.UnitY), -farthestTurn, farthestTurn);
+        }
+        turnInHand = Motion.MoveTowards(turnInHand, wanted, turningSpeed * Time.StepSeconds);
+        wateringGroup.LocalRotation = Quaternion.Inverse(hand) * Motion.Yaw(turnInHand) * hand;
     }
 
     protected override void HandleTap() => Sounds.Play(pickUpSFX, Transform);
@@ -107,7 +125,7 @@ public class WateringCan : HoveringProp<PouringTarget>, ITimeOutHandler
         StopRoutine(ref timeoutCoroutine);
         if (IsPouring) Sounds.Stop(pouringSFX, Transform);
         IsPouring = false;
-        wateringGroup.LocalRotation = Quaternion.Identity;
+        (wateringGroup.LocalRotation, turnInHand) = (Quaternion.Identity, 0);
         CurrentPouringTarget = null;
     }
 
