@@ -11,6 +11,8 @@ public class CameoDoor : AbstractTappable
     private const float cameoRevealDelay = 8, showDelay = .1f, autoCloseTime = 5;
     private const float swingTime = .6f, closeDelay = .3f, halfOpen = 45;
     private const float leanInTime = .8f, leanOutTime = .3f, jumpTime = .6f;
+    /// <summary>So long before the door closes he plays peekaboo.</summary>
+    private const float peekabooTime = 1.8f, hidingTime = .35f;
 
     public Transform doorPivot;
     /// <summary>In the doorway, beside the jamb.</summary>
@@ -76,7 +78,9 @@ public class CameoDoor : AbstractTappable
 
     private IEnumerator CloseByItself()
     {
-        yield return Wait.Seconds(autoCloseTime);
+        yield return Wait.Seconds(autoCloseTime - peekabooTime);
+        if (activeCameo is { IsAttached: true } cameo) StartRoutine(ref cameoRoutine, Peekaboo(cameo));
+        yield return Wait.Seconds(peekabooTime);
         // The child may just be giving something to the visitor.
         yield return Wait.While(() => activeCameo?.HeldProps.OfType<BaseProp>().Any(prop => prop.IsDragging) == true);
         CloseDoor();
@@ -110,6 +114,15 @@ public class CameoDoor : AbstractTappable
         cameo.AttachToPoint(doorAttachPoint);
         yield return Utils.DoActionForDuration(leanInTime, t => Lean(Easing.Back.Out(t)));
         cameo.WaveAt();
+    }
+
+    /// <summary>So nobody shuts the door in his face: he hides for fun.</summary>
+    private IEnumerator Peekaboo(MabboTottle cameo)
+    {
+        yield return Utils.DoActionForDuration(leanOutTime, t => Lean(1 - t));
+        yield return Wait.Seconds(hidingTime);
+        cameo.Laugh();
+        yield return Utils.DoActionForDuration(leanOutTime, t => Lean(Easing.Back.Out(t)));
     }
 
     public void HideCameo() => StartRoutine(ref cameoRoutine, HideCameoRoutine());
