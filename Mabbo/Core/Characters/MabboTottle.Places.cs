@@ -31,6 +31,9 @@ public partial class MabboTottle
     /// <summary>It stands in the way. Where it has a seat it goes there; elsewhere it only steps aside.</summary>
     public virtual bool TryGoToSeat() => false;
 
+    /// <summary>To a place where it is in nobody's way.</summary>
+    public virtual bool StepAside(Vector3 place) => TrySetState(new StepAsideState(place));
+
     /// <summary>Where it lands when it jumps off its seat: before the cushions, not in them.</summary>
     public Vector3 FindLanding()
     {

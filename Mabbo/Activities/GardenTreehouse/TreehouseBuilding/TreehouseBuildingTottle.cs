@@ -3,23 +3,26 @@ namespace Mabbo.GardenTreehouse;
 /// <summary>One of the family at the foot of the tree. It marvels at what grows up there, unless it has something better to do.</summary>
 public class TreehouseBuildingTottle : BrickBuildingTottle
 {
-    private const float ankle = .45f, stride = .4f;
+    private const float ankle = .45f, stride = .4f, hop = 2.2f, hopTime = .7f;
 
     public bool ImpressedState() => TrySetState(new ImpressedState(new IdleState()));
     public bool AmazedState() => TrySetState(new AmazedState(new IdleState()));
 
-    /// <summary>Not through what lies on the lawn.</summary>
-    public override bool CanStandAt(Vector3 place) => base.CanStandAt(place) && !buildComponent.BuildingController.LooseBricks.Any(brick =>
-        brick is not BuildComponentTottle && brick is { IsAttached: false, IsDragging: false, visibilityRenderer.Bounds: var box }
-        && !box.Contains(Transform.Position.Add(y: ankle)) && IsOnTheWayTo(place, box));
+    // Not in what lies on the lawn.
+    public override bool CanStandAt(Vector3 place) => base.CanStandAt(place) && !IsInBrick(place);
 
-    private bool IsOnTheWayTo(Vector3 place, Bounds box)
+    /// <summary>Over what lies on the lawn it hops: a fallen house may lie all around it.</summary>
+    public override bool StepAside(Vector3 place)
     {
         var here = Transform.Position;
         for (float way = Vector3.Distance(here, place); way > 0; way -= stride)
-            if (box.Contains(Motion.MoveTowards(here, place, way).Add(y: ankle))) return true;
-        return false;
+            if (IsInBrick(Motion.MoveTowards(here, place, way))) return JumpTo(place, hopTime, Utils.JumpCurve, hop);
+        return base.StepAside(place);
     }
+
+    private bool IsInBrick(Vector3 place) => buildComponent.BuildingController.LooseBricks.Any(brick =>
+        brick is not BuildComponentTottle && brick is { IsAttached: false, IsDragging: false, visibilityRenderer.Bounds: var box }
+        && box.Contains(place.Add(y: ankle)));
 
     protected override bool CanEnterState(ITottleState? state) => state is AmazedState { } or ImpressedState { }
         ? IsIdle && !IsDragging && !IsHoldingTwoHandedProp

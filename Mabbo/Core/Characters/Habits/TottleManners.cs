@@ -133,7 +133,7 @@ public sealed class TottleManners : Component
         restsUntil = Time.Now + rest;
         if (standing.WorstFault >= StandingPlace.UNSEEN && tottle.TryGoToSeat()) return;
         betterPlace = standing.FindBetter();
-        if (betterPlace is { } place) tottle.TrySetState(new StepAsideState(place));
+        if (betterPlace is { } place) tottle.StepAside(place);
     }
 
     /// <summary>Somebody does not get past: whoever has time takes a step out of his way.</summary>
@@ -147,7 +147,7 @@ public sealed class TottleManners : Component
             {
                 var place = here + way.Perp() * side;
                 bool isOutOfTheWay = MathF.Abs(Vector3.Dot(place - from, way.Perp())) >= StandingPlace.LEAST_ROOM;
-                if (isOutOfTheWay && HasRoomAt(place) && tottle.CanStandAt(place) && tottle.TrySetState(new StepAsideState(place))) return;
+                if (isOutOfTheWay && HasRoomAt(place) && tottle.CanStandAt(place) && tottle.StepAside(place)) return;
             }
     }
 
