@@ -37,8 +37,8 @@ public class GrowingItemBaseSunflower : GrowingItemBase
         plot.startingAttachPoint = parts.Add<AttachPoint>("Root", new(0, .42f, 0));
         (plot.maxItems, plot.growingItemTemplates) = (4, [GrowingItemSunflower.Bottom, GrowingItemSunflower.Middle, GrowingItemSunflower.Head]);
 
-        plot.changingPouringTarget = Wet("Thirsty top", new(0, 1.1f, 0), new(2.4f, 1.3f, 2));
-        plot.pouringWaterTargets = [Wet("Thirsty earth", new(0, .5f, 0), new(2.4f, 2.2f, 1.8f)), plot.changingPouringTarget];
+        plot.changingPouringTarget = Wet("Thirsty top", new(0, 1.1f, 0), new(2, 1.3f, 1.5f));
+        plot.pouringWaterTargets = [Wet("Thirsty earth", new(0, .5f, 0), new(2, 2.2f, 1.5f)), plot.changingPouringTarget];
         parts.Add<SeedPouringTarget>("Place for a seed", new(0, .5f, 0)).targetOffset = 2.2f;
         parts.Add<GrowingSunflowerPitchForkDiggingPoint>("Place for the fork", new(0, 1.75f, .5f)).growingItemBaseSunflower = plot;
 
