@@ -56,12 +56,14 @@ public static partial class FlatFoods
 
     public static readonly Model Pasta = new("Spaghetti", kit =>
     {
+        // Between them one sees warm sauce.
+        kit.Paint(0xF8A94C, .5f, .4f).At(0, 0, .02f).Extrude(Outline.Blob(1.3f, 1.12f, .03f, 50), .16f, .07f, 3);
         // Loops that wander about the heap.
         for (int i = 0; i < 15; i++)
         {
             float size = 1.18f - .052f * i, wander = .20f + .012f * i;
             var middle = Outline.Angle(i * 2.4f) * wander;
-            kit.Paint(i % 3 == 0 ? 0xFFDE85 : i % 3 == 1 ? 0xFFD06A : 0xFBE7A6u, .6f).At(0, 0, 0).Tube(ModelKit.Path(44, t =>
+            kit.Paint(i % 3 == 0 ? 0xFFDE85 : i % 3 == 1 ? 0xFFD06A : 0xFBE7A6u, .6f, .3f).At(0, 0, 0).Tube(ModelKit.Path(44, t =>
             {
                 var way = Outline.Angle(t * MathF.Tau);
                 return new(middle.X + size * way.X, middle.Y + size * .86f * way.Y, .045f * i + .06f * MathF.Sin(t * MathF.Tau * 3 + i));
