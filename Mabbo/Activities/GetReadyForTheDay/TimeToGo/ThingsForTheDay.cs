@@ -101,6 +101,7 @@ public static class ThingsForTheDay
 
     private static Transform Furnish(TimeToGoProp prop, Parts parts, Model look, string portrait, float height, float width, HoldPosition hands, float yaw = 0)
     {
+        (prop.look, prop.height) = (look, height);
         prop.checkListSprite = portraits.First(picture => picture.Name.EndsWith($"/{portrait}")).Picture;
         var seen = WobblingTowerProp.Furnish(prop, parts, look, height, width, hands, reach, yaw);
         prop.disappearEffect = parts.Add(SceneEffects.Smoke(0xFFF4E4, .8f));

@@ -19,6 +19,7 @@ public class TimeToGoCar : AbstractTappable
 
         // Whatever is dropped anywhere on the car is in it.
         Vector3[] luggage = [FamilyCar.Boot, new(.3f, 1.3f, -.6f), new(.3f, 1.5f, 2)];
+        car.boot = parts.Spot("Boot", FamilyCar.Boot, yaw: 90, under: body);
         car.throwingAttachPoints = [.. luggage.Select(place => parts.Add<AttachPoint>("Luggage", place, yaw: 90, under: body))];
         foreach (var point in car.throwingAttachPoints) point.snapDistance = .15f;
         car.seatAttachPoints = [.. FamilyCar.ChildrensSeats.Concat(FamilyCar.ParentsSeats).Select(Seat)];
@@ -35,6 +36,8 @@ public class TimeToGoCar : AbstractTappable
     private const float fakeStartChance = .33f, fakeStartTime = .5f, secondTryDelay = 2.5f;
     private const string onTapAudio = SFX.rfd_car_beep, carDriveAwaySound = SFX.rfd_car_drive_away, carBrakeSound = SFX.rfd_car_skid,
         carStartEngineSound = SFX.rfd_car_engine_start;
+    /// <summary>From the middle of the boot's floor: one in the back, two before it.</summary>
+    private static readonly Vector3[] luggagePlaces = [new(-.38f, 0, .35f), new(.38f, 0, .35f), new(0, 0, -.5f)];
     private static readonly int accept = Animator.Id("Accept"), decline = Animator.Id("Decline"), celebration = Animator.Id("Celebration"),
         tap = Animator.Id("Tap");
 
@@ -42,8 +45,10 @@ public class TimeToGoCar : AbstractTappable
     /// <summary>Where packed things land.</summary>
     public List<AttachPoint> throwingAttachPoints = [];
     public List<TimeToGoCarAttachPoint> seatAttachPoints = [];
+    public Transform boot;
     public TimeToGoPathFollower pathFollower;
 
+    private readonly List<Transform> luggage = [];
     private Routine? secondTry;
 
     /// <summary>It is back at the kerb.</summary>
@@ -61,6 +66,24 @@ public class TimeToGoCar : AbstractTappable
     protected override void Start() => pathFollower.OnPathEndEvent += HandleEndOfPath;
 
     public void AcceptItem() => animator.Trigger(accept);
+    /// <summary>One sees in the boot what is packed, until the car has brought it away.</summary>
+    public void Load(TimeToGoProp prop)
+    {
+        const float rim = .84f, seen = .62f, least = .04f, growSeconds = .2f;
+        var thing = Create(prop.look, under: boot);
+        float size = prop.targetPackingScale.X, height = MathF.Min(rim - least, rim + seen - prop.height * size);
+        thing.LocalPosition = luggagePlaces[luggage.Count % luggagePlaces.Length] with { Y = height };
+        thing.LocalScale = Vector3.Zero;
+        thing.ScaleTo(size, growSeconds, Ease.OutBack);
+        luggage.Add(thing);
+    }
+
+    private void Unload()
+    {
+        foreach (var thing in luggage) thing.Destroy();
+        luggage.Clear();
+    }
+
     public void DeclineItem() => animator.Trigger(decline);
     public void Celebration() => animator.Trigger(celebration);
 
@@ -112,6 +135,7 @@ public class TimeToGoCar : AbstractTappable
             OnEnteredScene?.Invoke();
             return;
         }
+        Unload();
         OnExitedScene?.Invoke();
         EnterScene();
     }

@@ -13,6 +13,8 @@ public class TimeToGoProp : TimeToGoWobblingProp
     private const string throwSound = SFX.emb_swish_small;
 
     public ParticleSystem disappearEffect;
+    public Model look;
+    public float height;
     public Picture checkListSprite;
     /// <summary>Where it shrinks as soon as it is put there.</summary>
     public AttachPoint? carAttachPoint;

@@ -119,6 +119,7 @@ public sealed partial class TimeToGoSceneController
         }
         prop.Detach();
         prop.SetActive(false);
+        car.Load(prop);
         bool isLast = checkListUI.CheckListItems.Count(other => other.IsChecked) == propCheckListCount - 1;
         if (isLast) item.IsChecked = true;
         else item.CorrectItem();
