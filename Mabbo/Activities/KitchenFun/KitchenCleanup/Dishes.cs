@@ -7,7 +7,9 @@ public static class Dishes
 {
     private const float size = .94f;
     /// <summary>So one sees handle and spout, whether somebody carries it past or holds it out.</summary>
-    private const float halfTurned = 50;
+    private const float halfTurned = 50, sizeInHand = .75f;
+    /// <summary>Both paws are seen over the rim, and above it the belly.</summary>
+    private static readonly Vector3 atRim = new(0, -.13f, .17f);
 
     /// <summary>Smears, drips and crumbs, without a seam at its edges.</summary>
     private static readonly Picture dirt = new(256, 256, canvas =>
@@ -62,7 +64,9 @@ public static class Dishes
             var dish = parts.With<KitchenCleanupDirtyDish>();
             dish.group = parts.Spot("Look");
             dish.turn = type is DishType.Cup or DishType.Teapot ? halfTurned : 0;
-            var skin = parts.Add(look, yaw: dish.turn, scale: size, under: dish.group).Get<MeshRenderer>()!;
+            var held = parts.Spot("Held", under: dish.group);
+            if (type != DishType.Plate) parts.With<InHand>(hand => (hand.look, hand.place, hand.size) = (held, atRim, sizeInHand));
+            var skin = parts.Add(look, yaw: dish.turn, scale: size, under: held).Get<MeshRenderer>()!;
             skin.Set("_SecondaryTex", dirt);
             skin.Set("_SecondaryTex_Scale", Vector2.One);
             skin.Set("_SecondaryTexColor", Colour.Hex(Palette.Mud));
