@@ -140,14 +140,20 @@ public sealed partial class BathroomController : AbstractSceneController<Bathroo
         else OpenWashingHandsPanel();
     }
 
+    /// <summary>What has just become clean is shown first: a finger that still taps confetti does not begin all over again.</summary>
+    private bool IsProudOf(BathroomActivity washing) => CurrentTottle.CurrentState is CelebratingState && activityCompleted.Contains(washing);
+
     private void OpenWashingHandsPanel()
     {
+        if (IsProudOf(BathroomActivity.HandWashing)) return;
         GetReadyForCloseUp();
-        handWashingActivity.Reveal(CurrentTottle.tottleName);
+        handWashingActivity.Reveal(CurrentTottle.tottleName, CurrentTottle.AreHandsDirty);
+        CurrentTottle.AreHandsDirty = true;
     }
 
     private void OpenTeethBrushingPanel()
     {
+        if (IsProudOf(BathroomActivity.TeethBrushing)) return;
         GetReadyForCloseUp();
         brushingTeethActivity.Reveal(CurrentTottle.tottleName);
     }

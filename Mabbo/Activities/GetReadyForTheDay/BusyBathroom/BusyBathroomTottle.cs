@@ -15,8 +15,10 @@ public class BusyBathroomTottle : MabboTottle
     /// <summary>As dirty as where they are washed.</summary>
     public bool AreHandsDirty
     {
+        get;
         set
         {
+            field = value;
             foreach (var hand in new[] { BodyPart.HandLeft, BodyPart.HandRight }) body.Stain(hand, WashingModels.FingerPaint, Colour.White, value ? 1 : 0);
         }
     }

@@ -86,6 +86,9 @@ public sealed class BusyBathroomTests : IDisposable
         Assert.Equal(BathroomActivity.HandWashing, scene.CurrentActivity);
         game.Finger.Tap(scene.soap);
         WashHands();
+        // A finger that still taps the confetti does not begin all over again.
+        game.Finger.Tap(scene.soap);
+        Assert.False(hands.Transform.IsActive);
 
         game.Finger.Tap(scene.toothBrushCup);
         BrushTeeth(untilSeen: () => teeth.brushingStep.dirt.TrueForAll(corner => corner.IsClean));

@@ -3,13 +3,16 @@ namespace Mabbo.GetReadyForTheDay;
 /// <summary>Paint on the hands. It goes while the child pulls at a hand, and for a moment after each tap.</summary>
 public class BathroomHandsDirt : InterfacePart
 {
-    private const float tapCounts = .5f, interval = .15f;
+    private const float tapCounts = .5f, interval = .15f, splashSeconds = .12f;
+    private const int splashes = 34;
 
     /// <summary>It is printed on them.</summary>
     public List<Renderer> dirtImages = [];
     /// <summary>So long must one rub.</summary>
     public float durationToCleanDirt = 3;
     public HandsController hands;
+    /// <summary>Paint that flies about.</summary>
+    public ParticleSystem splash;
     /// <summary>Of fresh paint.</summary>
     public Colour referenceColor = Colour.White;
 
@@ -26,6 +29,22 @@ public class BathroomHandsDirt : InterfacePart
     protected override void OnEnable() => ResetDirt();
 
     public void ResetDirt() => Paint(1);
+
+    /// <summary>Clean hands clap into paint: one sees why they are washed once more.</summary>
+    public void GetDirtyInSight(float delay)
+    {
+        Paint(0);
+        StartRoutine(Utils.DoAfter(delay, () =>
+        {
+            hands.TapHands();
+            StartRoutine(Utils.DoAfter(HandGestures.ClapSeconds / 2, () =>
+            {
+                this.PlayFlat(SFX.emb_screensplash);
+                splash.Emit(splashes);
+                StartRoutine(Utils.DoActionForDuration(splashSeconds, Paint));
+            }));
+        }));
+    }
 
     public void CleanDirt()
     {

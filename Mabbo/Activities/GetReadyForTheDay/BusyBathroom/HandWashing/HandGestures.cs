@@ -7,6 +7,7 @@ internal static class HandGestures
 {
     /// <summary>Nearer to each other, their thumbs would grow together.</summary>
     private const float apart = 28;
+    public const float ClapSeconds = .5f;
 
     public static Animator For(Transform pair, IReadOnlyList<IndividualHandController> hands)
     {
@@ -21,7 +22,7 @@ internal static class HandGestures
         }), on: "Shrug"));
         // Palm on palm, up and down against each other.
         Add(new("Rubbing", .7f, Both((t, side) => (new(side * -128, side * 62 * Swing(t), side * 38), side * 13)), when: "IsRubbingHands", loops: true));
-        Add(new("Clapping", .5f, Both((t, side) => (new(side * -118 * Stay(t, 0, .35f, .5f, 1), 10 * Bounce(t), 0), side * 12 * Bounce(t))), on: "Tap"));
+        Add(new("Clapping", ClapSeconds, Both((t, side) => (new(side * -118 * Stay(t, 0, .35f, .5f, 1), 10 * Bounce(t), 0), side * 12 * Bounce(t))), on: "Tap"));
         Add(new("Celebrating", 2.6f, Both((t, side) =>
         {
             float on = Stay(t, 0, .1f, .9f, 1);

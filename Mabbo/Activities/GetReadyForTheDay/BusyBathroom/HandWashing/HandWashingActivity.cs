@@ -5,13 +5,14 @@ namespace Mabbo.GetReadyForTheDay;
 /// <summary>Two large dirty hands under a tap. One step after another makes them wet, soapy, clean and dry.</summary>
 public sealed partial class HandWashingActivity : InterfacePart
 {
-    private const float slideSeconds = .5f, betweenIcons = .3f, beforeStart = 1, celebrationSeconds = 4;
+    private const float slideSeconds = .5f, betweenIcons = .3f, beforeStart = 1, celebrationSeconds = 4, beforePaint = .8f;
 
     /// <summary>In the order in which they are played, with an icon for each.</summary>
     public List<WashingHandsStep> handWashingSteps = [];
     public List<BusyBathroomMenuIconStep> menuIconSteps = [];
     public Button closeButton;
     public HandsController handsController;
+    public BathroomHandsDirt handsDirt;
     public Transform menuPanelTransform, handsTransform;
     public ConfettiCelebration confettiCelebration;
     public CollectableObject collectableObject;
@@ -39,7 +40,7 @@ public sealed partial class HandWashingActivity : InterfacePart
         }
     }
 
-    public void Reveal(TottleNames character)
+    public void Reveal(TottleNames character, bool areHandsDirty = true)
     {
         if (Transform.Active) return;
         currentFigName = character;
@@ -49,6 +50,7 @@ public sealed partial class HandWashingActivity : InterfacePart
         currentHandsStep = handWashingSteps[0];
         Transform.Active = true;
         handsController.PutOnSleevesOf(character);
+        if (!areHandsDirty) handsDirt.GetDirtyInSight(beforePaint);
         revealUISequence?.Kill();
         revealUISequence = new Sequence(this)
             .Append(handsTransform.LocalMoveTo(Axis.Y, 0, slideSeconds, Ease.OutBack).OnComplete(handsController.Wave))

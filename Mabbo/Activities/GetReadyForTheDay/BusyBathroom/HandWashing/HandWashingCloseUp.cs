@@ -127,9 +127,13 @@ public static class HandWashingCloseUp
         SoapingHandsStep Rub(string name)
         {
             var step = Step<SoapingHandsStep>(name);
-            var dirt = step.handDirt = pair.Add("Dirt").Add<BathroomHandsDirt>();
+            var dirt = activity.handsDirt = step.handDirt = pair.Add("Dirt").Add<BathroomHandsDirt>();
             dirt.hands = controller;
             dirt.dirtImages = [.. controller.hands.Select(one => one.skin)];
+            dirt.splash = parts.Add<ParticleSystem>("Paint", new(0, hands, -170), under: pair);
+            Spray(dirt.splash);
+            (dirt.splash.Mesh, dirt.splash.RateOverTime, dirt.splash.Size) = (WashingModels.PaintDrop.Mesh, 0, (.3f, .7f));
+            dirt.splash.Colours = [Palette.Sky, Palette.Berry, Palette.Leaf];
             var foam = step.bubblesParticleSystem = parts.Add<ParticleSystem>("Foam", new(0, hands, -170), under: step);
             foam.Mesh = WashingModels.Bubble.Mesh;
             foam.RateOverTime = 0;

@@ -157,5 +157,6 @@ internal static class WashingModels
     });
 
     public static readonly Model Drop = new("Drop", kit => kit.Paint(0xA9E6FA, 1).At(0, 0, 0).Ball(.5f, 3));
+    public static readonly Model PaintDrop = new("Drop of paint", kit => kit.Tinted().Ball(.5f, 3));
     public static readonly Model Bubble = new("Little bubble", kit => kit.Paint(0xF4FBFF, .9f, .1f).At(0, 0, 0).Ball(.5f, 4));
 }
