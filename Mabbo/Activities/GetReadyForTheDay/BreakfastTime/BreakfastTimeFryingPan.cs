@@ -8,9 +8,10 @@ public class BreakfastTimeFryingPan : BaseProp
 {
     public static readonly Template<BreakfastTimeFryingPan> Template = new("Pan", (pan, parts) =>
     {
-        parts.Add(Foods.FryingPan());
-        pan.fryingPanFoodAttachPoint = parts.Add<BreakfastTimeFryingPanFoodAttachPoint>("In the pan", new(0, -.02f, 1.4f));
-        pan.cookingSmells = parts.Add(CookingSmells.Template, new(0, .12f, 1.4f), yaw: 50);
+        var whole = pan.whole = parts.Spot("Whole pan");
+        parts.Add(Foods.FryingPan(), under: whole);
+        pan.fryingPanFoodAttachPoint = parts.Add<BreakfastTimeFryingPanFoodAttachPoint>("In the pan", new(0, -.02f, 1.4f), under: whole);
+        pan.cookingSmells = parts.Add(CookingSmells.Template, new(0, .12f, 1.4f), yaw: 50, under: whole);
         (pan.holdPosition, pan.dragRotation) = (HoldPosition.LeftHand, new(0, 132, 0));
         parts.TouchBox(new(0, -.05f, 1.05f), new(1.5f, .2f, 2.1f));
     });
@@ -18,6 +19,8 @@ public class BreakfastTimeFryingPan : BaseProp
     private const float baseCeilingAttachPointChance = .3f, incrementCeilingAttachPointChance = .125f;
     private const float nearOven = .4f, beforeToss = .7f, beforeNewFood = 1.4f, smellAppears = 2, smellGoes = .8f;
 
+    /// <summary>It and all that is in it.</summary>
+    public Transform whole;
     public AttachPoint fryingPanFoodAttachPoint;
     public AttachPoint fryingPanOvenAttachPoint;
     /// <summary>Who cooks with it.</summary>
@@ -64,6 +67,14 @@ public class BreakfastTimeFryingPan : BaseProp
     {
         base.Start();
         CreateNewFood(fryingPanNewFoods);
+    }
+
+    /// <summary>However a cook leans while he holds it, the pan stays on the oven and never sinks into it.</summary>
+    protected override void LateUpdate()
+    {
+        const float bottom = .62f;
+        float tilt = Transform.Up.Y, lowest = Transform.ToWorld(new(0, -.08f, 1.4f)).Y - bottom * MathF.Sqrt(MathF.Max(0, 1 - tilt * tilt));
+        whole.Position = Transform.Position.Add(y: Holder is { IsAtOven: true } ? MathF.Max(0, BreakfastTimeOven.Top + .03f - lowest) : 0);
     }
 
     // New batter.

@@ -11,8 +11,11 @@ public class BreakfastTimeMapleSyrup : BaseProp
     public static readonly Template<BreakfastTimeMapleSyrup> Template = new("Syrup", (syrup, parts) =>
     {
         syrup.group = parts.Spot("Shakes");
-        parts.Add(Foods.Syrup, under: syrup.group);
-        syrup.syrupParticleSystem = parts.Add(BreakfastEffects.Syrup, new(0, 1.25f, 0), under: syrup.group);
+        var bottle = parts.Spot("Held", under: syrup.group);
+        parts.Add(Foods.Syrup, under: bottle);
+        syrup.syrupParticleSystem = parts.Add(BreakfastEffects.Syrup, new(0, 1.25f, 0), under: bottle);
+        // By its neck: one sees the hand.
+        parts.With<InHand>(hand => (hand.look, hand.place, hand.size) = (bottle, new(0, -.84f, -.12f), .85f));
         (syrup.holdPosition, syrup.armLiftAmount, syrup.dragRotation) = (HoldPosition.RightHand, .6f, new(0, 180, 0));
         parts.TouchBox(new(0, .65f, 0), new(1.1f, 1.5f, .9f));
         BreakfastTimeAttachedShadow.Under(syrup);
