@@ -11,16 +11,16 @@ public static class Wheelbarrow
 
     private const float wheelRadius = .62f, length = 3.5f;
 
-    private static readonly Model tub = new("Wheelbarrow", kit =>
+    private static Model Tub(uint paint, uint trim) => Model.Shared("Wheelbarrow", (paint, trim), kit =>
     {
         // From its floor at .7 to its rim at 1.35 above the ground.
-        kit.Paint(Palette.Coral).At(0, 0, 0).Deform(p => new(p.X * (1 + .34f * (p.Y + .75f)), p.Y, 2.05f + (p.Z - 2.05f) * (1 + .20f * (p.Y + .75f))), () =>
+        kit.Paint(paint).At(0, 0, 0).Deform(p => new(p.X * (1 + .34f * (p.Y + .75f)), p.Y, 2.05f + (p.Z - 2.05f) * (1 + .20f * (p.Y + .75f))), () =>
         {
             kit.At(0, -.75f, 2.05f).Box(1.5f, .16f, 2.9f, .07f, 2);
             foreach (int side in new[] { -1, 1 }) kit.At(side * .75f, -.44f, 2.05f).Box(.16f, .72f, 2.9f, .07f, 2).At(0, -.44f, 2.05f + side * 1.4f).Box(1.5f, .72f, .16f, .07f, 2);
         });
         Vector3[] rim = [.. Outline.RoundRect(1.98f, 3.28f, .2f, 4).Select(p => new Vector3(p.X, -.08f, 2.05f + p.Y))];
-        kit.Paint(Palette.Salmon).At(0, 0, 0).Tube([.. rim, rim[0]], .09f, 8);
+        kit.Paint(trim).At(0, 0, 0).Tube([.. rim, rim[0]], .09f, 8);
         var axle = Axle();
         foreach (int side in new[] { -1, 1 })
         {
@@ -45,13 +45,13 @@ public static class Wheelbarrow
 
     /// <summary>All that is seen of it, and its tub, which hangs at the axle.</summary>
     /// <param name="handles">A lower barrow is as wide and as long.</param>
-    public static (Transform Group, Transform Tub) Barrow(this Parts parts, float handles = HANDLES)
+    public static (Transform Group, Transform Tub) Barrow(this Parts parts, float handles = HANDLES, uint paint = Palette.Coral, uint trim = Palette.Salmon)
     {
         float low = handles / HANDLES;
         var axle = Axle(handles);
         var group = parts.Spot("Barrow");
         var rocking = parts.Spot("Tub", axle, under: group);
-        parts.Add(tub, -axle, under: rocking).LocalScale = new(1, low, 1);
+        parts.Add(Tub(paint, trim), -axle, under: rocking).LocalScale = new(1, low, 1);
         var turning = parts.Add(wheel, axle, scale: low, under: group);
         parts.With<SpinningWheels>(wheels => (wheels.wheelTransforms, wheels.wheelRadius) = ([turning], wheelRadius * low));
         return (group, rocking);

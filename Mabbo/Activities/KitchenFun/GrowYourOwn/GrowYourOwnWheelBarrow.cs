@@ -15,7 +15,8 @@ public class GrowYourOwnWheelBarrow : BaseProp
     {
         const float handles = Wheelbarrow.HANDLES;
         var axle = Wheelbarrow.Axle();
-        (barrow.group, var tub) = parts.Barrow();
+        // No vegetable is blue: before it one sees each of them.
+        (barrow.group, var tub) = parts.Barrow(paint: Palette.Sky, trim: Palette.White);
         barrow.animator = tub.Add<Animator>(animator => animator.Repertoire = movements);
 
         barrow.vegetableAttachPoints = [parts.Add<GrowYourOwnVegetableAttachPoint>("On its floor", new Vector3(0, -.67f, 2.6f) - axle, under: tub)];
