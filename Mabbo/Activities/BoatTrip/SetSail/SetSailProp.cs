@@ -161,8 +161,13 @@ public class SetSailProp : WobblingTowerProp, IVisibilityChangeHandler, IResetab
     protected override void HandleContactStay(Contact contact)
     {
         if (rBody.IsKinematic || contact.Other.Get<SetSailProp>() == null || MathF.Abs(contact.Normal.Y) < .5f) return;
-        var aside = skin.Bounds.Middle - contact.Other.Bounds.Middle;
-        if (aside.Y > 0 && MathF.Abs(aside.Z) > steady) Transform.Position += Vector3.UnitZ * MathF.CopySign(slipping * Time.StepSeconds, aside.Z);
+        Bounds room = skin.Bounds, below = contact.Other.Bounds;
+        var aside = room.Middle - below.Middle;
+        if (aside.Y <= 0 || MathF.Abs(aside.Z) <= steady) return;
+        // Where the edge of the picture would cut it off on the ground, it slips back onto the other thing.
+        var front = new Vector3(room.Middle.X, GroundLevel, below.Least.Z - room.Size.Z);
+        bool hasRoom = aside.Z > 0 || Camera.Main.WorldToScreen(front).Y > 0;
+        Transform.Position += Vector3.UnitZ * MathF.CopySign(slipping * Time.StepSeconds, hasRoom ? aside.Z : -aside.Z);
     }
 
     public void HandleVisibilityChanged(bool isVisible) => OnVisibilityChanged?.Invoke(this, isVisible);
