@@ -112,8 +112,15 @@ public partial class BrickBuildingTottle
         RemoveTrail();
         IsTouchable = true;
         EndFlight();
-        // Who belongs to the scene comes down again before it runs back.
-        if (IsInAir) TrySetState(new FallingState(Motion.Euler(buildComponent.BaseRotation)));
+        // Who belongs to the scene comes down again before it runs back, but need not sit down and get up where nobody sees it.
+        var facing = Motion.Euler(buildComponent.BaseRotation);
+        if (IsInAir && buildComponent.IsVisible) TrySetState(new FallingState(facing));
+        else if (IsInAir)
+        {
+            Transform.SetPlace(Transform.Position with { Y = GroundLevel }, facing);
+            animator.IsInAir = false;
+            TrySetState(new IdleState());
+        }
         buildComponent.AttemptDestroyBuildComponent();
     }
 
