@@ -4,7 +4,7 @@ namespace Mabbo.DayAtTheFair;
 public class SuperSlideCameraController : Component
 {
     /// <summary>So far below the next view one sees the lowest window on a squarer screen, too; from near by, half heads would lie on its lower edge.</summary>
-    private const float lowestWindow = 4, square = 2;
+    private const float lowestWindow = 4.5f, square = 2;
 
     public Transform topPoint, bottomPoint;
 
