@@ -92,6 +92,7 @@ public sealed partial class SeashellIslandSceneController
         itemsOnTheirWay++;
         bucket.IsTouchable = false;
         bucket.ResetTransform();
+        if (item.Transform.Position.Y > 1) StartRoutine(item.Hover(admired));
         StartRoutine(Utils.DoAfter(admired, () =>
         {
             ResetTimeout();
