@@ -25,7 +25,7 @@ public sealed class PassTheParcelSet : SceneSet
         ];
         set.WalkAround(scene.stoolList);
         scene.zindleTottle = Guest(set, scene, Hobbins.Zindle, new(12, 0, -2.6f), GiftTypes.Banana, GiftTypes.Pineapples);
-        Guest(set, scene, Friends.Lomira, new(-7.4f, 0, 1), GiftTypes.LavenderFlower);
+        Guest(set, scene, Friends.Lomira, new(-5.7f, 0, .75f), GiftTypes.LavenderFlower);
         Guest(set, scene, Hobbins.Tobble, new(-3.4f, 0, 2.4f));
         Guest(set, scene, Friends.Harlo, new(3.6f, 0, 2.6f));
 
