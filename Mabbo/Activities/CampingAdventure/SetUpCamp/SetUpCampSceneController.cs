@@ -138,12 +138,16 @@ public sealed partial class SetUpCampSceneController : AbstractSceneController<S
     {
         foreach (var tottle in tottles)
         {
-            if (boombox.IsPlaying) tottle.WhenIdle(() =>
-            {
-                if (boombox.IsPlaying) tottle.Dance();
-            });
+            if (boombox.IsPlaying) StartRoutine(JoinDance(tottle));
             else if (tottle.CurrentState is SetUpCampDanceState) tottle.TrySetState(new IdleState());
         }
+    }
+
+    /// <summary>Whoever unpacks comes back to his place first: behind the luggage he would dance with his back to the child.</summary>
+    private IEnumerator JoinDance(SetUpCampTottle tottle)
+    {
+        yield return Wait.Until(() => tottle.HasNothingToDo || !boombox.IsPlaying);
+        if (boombox.IsPlaying) tottle.Dance();
     }
 
     private void HandleTreeDragBegin(ITouchable tree, Finger finger)
