@@ -89,13 +89,14 @@ public sealed class SetUpCampSet : SceneSet
         scene.teddyBear = set.Place(CampingGear.Teddy);
         scene.dinosaur = set.Place(CampingGear.Dinosaur);
 
+        // The radio and the camera lie between the arrows on a squarer screen, too.
         (SetUpCampProp Prop, int Packed, Vector3 Place)[] luggage =
         [
             (set.Place(CampingGear.SleepingBag(Palette.Teal, Palette.Butter)), 4, new(-6.45f, 0, -2.1f)),
-            (scene.boombox.Get<SetUpCampProp>()!, 2, new(4.4f, 0, -4.9f)),
+            (scene.boombox.Get<SetUpCampProp>()!, 2, new(2.5f, 0, -4.9f)),
             (set.Place(CampingGear.CoolBox), 3, new(-6.6f, 0, -.8f)),
-            (camera, 7, new(-5.8f, 0, -4.4f)),
-            (set.Place(CampingGear.SleepingBag(Palette.Lavender, Palette.Pink)), 5, new(2.3f, 0, -4.8f)),
+            (camera, 7, new(4.05f, 0, -4.8f)),
+            (set.Place(CampingGear.SleepingBag(Palette.Lavender, Palette.Pink)), 5, new(-6.1f, 0, -4.2f)),
             (set.Place(CampingGear.Lantern), 6, new(5.75f, 0, -4.7f)),
             (scene.teddyBear, 0, new(-.4f, 0, -4.5f)),
             (scene.dinosaur, 1, new(.8f, 0, -4.8f)),
