@@ -171,13 +171,22 @@ public sealed partial class TimeToGoSceneController
             ExitSceneSequence();
             return;
         }
-        if (touchable is not TimeToGoTottle { IsDragging: false, IsInAir: false } tottle
-            || tottle.HeldProps.OfType<TimeToGoProp>().FirstOrDefault() is not { } prop) return;
-        if (FindPlaceInCar(prop) is not { } place) return;
-        tottle.IsTapHandled = true;
+        if (touchable is TimeToGoTottle { IsDragging: false, IsInAir: false } tottle && Pack(tottle)) tottle.IsTapHandled = true;
+    }
+
+    /// <summary>Whoever is put into the car packs what he holds: on his lap it would stick out through the side.</summary>
+    private void HandleTottleDropped(ITouchable touchable, Finger finger)
+    {
+        if (touchable is TimeToGoTottle { IsInCar: true } tottle) Pack(tottle);
+    }
+
+    private bool Pack(TimeToGoTottle tottle)
+    {
+        if (tottle.HeldProps.OfType<TimeToGoProp>().FirstOrDefault() is not { } prop || FindPlaceInCar(prop) is not { } place) return false;
         // On the way home with it one stops for that.
         if (tottle.CurrentState is AbstractWalkingState) tottle.TrySetState(new IdleState());
         tottle.Throw(prop, place);
+        return true;
     }
 
     private AttachPoint? FindPlaceInCar(TimeToGoProp prop) => car.ThrowingAttachPoints.FirstOrDefault(point => prop.Contains(point) && point.IsAvailable);

@@ -57,7 +57,11 @@ public sealed partial class TimeToGoSceneController : AbstractSceneController<Ti
     protected override void Listen()
     {
         AddTimeoutHandlers([.. tottles, .. sceneProps]);
-        foreach (var tottle in tottles) tottle.OnTap += HandlePackingTottleTapped;
+        foreach (var tottle in tottles)
+        {
+            tottle.OnTap += HandlePackingTottleTapped;
+            tottle.OnDragEnd += HandleTottleDropped;
+        }
         foreach (var prop in avilableProps) prop.OnTap += HandlePropTapped;
         foreach (var point in car.ThrowingAttachPoints) point.OnItemAttached += HandleItemAttached;
         car.OnTap += HandleCarTapped;
