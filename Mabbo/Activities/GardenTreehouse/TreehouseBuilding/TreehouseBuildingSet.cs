@@ -42,8 +42,8 @@ public sealed class TreehouseBuildingSet : SceneSet
                 MathF.Abs(point.Transform.LocalPosition.X))!;
         scene.treeAttachPointsToReserve = [.. floor.attachPointVariations.SelectMany(places => places.BuildAttachPoints).Distinct()];
         scene.propForReservingAttachPoints = floor.Get<BaseProp>()!;
-        // Before the bricks, which would hide it, and between two floors, where it hides no door.
-        scene.incidentalSpider = set.Place(TreehouseIncidentalSpider.Template, new(-4, 7.9f, -3), yaw: 180, scale: 5);
+        // Before the bricks, which would hide it, and between two floors, where it hides no door. Above, all of it is behind the tray.
+        scene.incidentalSpider = set.Place(TreehouseIncidentalSpider.Template, new(-4, 9.2f, -3), yaw: 180, scale: 5);
 
         Plant(set);
         set.Place(GardenLawn.Around(set, (new(0, -1.4f), new(22, 6))));
