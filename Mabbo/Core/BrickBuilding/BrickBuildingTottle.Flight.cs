@@ -3,7 +3,9 @@ namespace Mabbo;
 // How it flies, and how it gets off a brick.
 public partial class BrickBuildingTottle
 {
-    private const float jumpOffTime = .6f;
+    private const float jumpOffTime = .6f, leastFlight = .1f, elbows = 1.3f;
+    /// <summary>It falls by itself, and the world pulls at it as well.</summary>
+    private const float gravity = 39.8f;
 
     private Collider[] flying = [];
 
@@ -74,6 +76,18 @@ public partial class BrickBuildingTottle
         rBody.Velocity = velocity;
     }
 
+    /// <summary>It leaves the picture or comes down where one sees all of it: the edge cuts nobody in half.</summary>
+    private void LandInSight()
+    {
+        var (here, speed) = (Transform.Position, rBody.Velocity);
+        float seconds = (speed.Y + MathF.Sqrt(speed.Y * speed.Y + 2 * gravity * MathF.Max(0, here.Y - groundLevel))) / gravity;
+        if (seconds < leastFlight) return;
+        float landing = here.X + speed.X * seconds;
+        float left = Utils.ScreenLeftPosition(Camera.Main, Transform).X, right = Utils.ScreenRightPosition(Camera.Main, Transform).X;
+        if (landing < left - elbows || landing > right + elbows) return;
+        rBody.Velocity = rBody.Velocity with { X = (Math.Clamp(landing, left + elbows, right - elbows) - here.X) / seconds };
+    }
+
     private void EndFlight()
     {
         rBody.IsKinematic = true;
@@ -97,6 +111,8 @@ public partial class BrickBuildingTottle
     private IEnumerator Fly(Vector3 velocity)
     {
         TakeOff(velocity * tossShare);
+        yield return Wait.NextStep;
+        LandInSight();
         while (IsInAir && !IsDragging) yield return Wait.NextStep;
         EndFlight();
         if (!IsDragging) TrySetState(new LandingState());
@@ -108,6 +124,8 @@ public partial class BrickBuildingTottle
         SpawnTossAwayParticles();
         IsTouchable = false;
         TakeOff(velocity * throwBoost);
+        yield return Wait.NextStep;
+        LandInSight();
         while (buildComponent.IsVisible && IsInAir && !IsDragging) yield return Wait.NextStep;
         RemoveTrail();
         IsTouchable = true;
