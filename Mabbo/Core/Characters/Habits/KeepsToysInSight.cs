@@ -33,6 +33,8 @@ public sealed class KeepsToysInSight : Component
         if (Get<TottleManners>()?.GoesTo is { } goal && toy.Transform.IsBelow(goal)) return;
         if (toy.IsTrigger || toy.Body is not { IsKinematic: false, UseGravity: true } body || body.Get<BaseProp>() is not { } prop) return;
         var room = RoomOf(body, toy);
+        // Carried or thrown he only passes what lies on a floor: that would hang half off it, too.
+        if (Get<MabboTottle>() is { IsInAir: true } && room.Least.Y > prop.GroundLevel + slack) return;
         // A brick leaves the layer in which others are built.
         float forward = room.Most.Z - (Transform.Position.Z - MathF.Max(girth, room.Size.Z / 2));
         if (forward <= 0) return;

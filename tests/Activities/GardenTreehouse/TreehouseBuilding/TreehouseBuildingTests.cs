@@ -53,8 +53,10 @@ public sealed class TreehouseBuildingTests
         Assert.True(Vector3.Distance(place, brick.Transform.Position) < .01f);
     }
 
-    [Fact]
-    public void Whoever_falls_past_a_floor_leaves_the_bricks_on_it_alone()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Whoever_falls_or_is_carried_past_a_floor_leaves_the_bricks_on_it_alone(bool isCarried)
     {
         using var game = TestGame.Open<TreehouseBuildingSet>();
         var board = game.Find<BrickBuildingController>();
@@ -64,9 +66,13 @@ public sealed class TreehouseBuildingTests
         game.Run(seconds: 2);
         var place = brick.Transform.Position;
         var figure = game.Find<TeeehouseBuildingSceneController>().tottles[3];
-        figure.Transform.Position = place.Add(y: 3);
-        Assert.True(figure.TrySetState(new FallingState(figure.Transform.Rotation)));
-        game.RunUntil(() => !figure.IsInAir, within: 3);
+        figure.Transform.Position = place.Add(y: isCarried ? 0 : 3);
+        if (isCarried) game.Run(seconds: .2f);
+        else
+        {
+            Assert.True(figure.TrySetState(new FallingState(figure.Transform.Rotation)));
+            game.RunUntil(() => !figure.IsInAir, within: 3);
+        }
         Assert.Equal(place.Z, brick.Transform.Position.Z, tolerance: .05f);
     }
 
