@@ -69,8 +69,9 @@ internal static class SlideTower
         kit.Paint(Palette.Sunflower).At(0, TOP - .2f, 0).Lathe(36, Outline.Fillet([new(HATCH, -.2f), new(3, -.2f), new(3, .2f), new(HATCH, .2f), new(HATCH, -.2f)], .14f, 3, closed: false));
         kit.Paint(Palette.Wood, .4f).At(0, TOP, 0).Lathe(36, new(2.7f, -.02f), new(2.7f, .02f), new(HATCH, .02f)).AsDetail(false);
         kit.Paint(Palette.Sunflower).At(0, TOP + .03f, 0).Tube(ModelKit.Ring(HATCH, HATCH, 0, 36), .08f, 8, 0);
+        // Behind everybody's place: in front, a post would run down through a face.
         kit.Paint(Palette.White);
-        foreach (float yaw in new[] { 52f, 128, -128, -52 }) kit.At(Around(yaw, 2.75f, TOP + roofHeight / 2)).Drum(.13f, roofHeight, .05f, 10);
+        foreach (float yaw in new[] { 128f, -128 }) kit.At(Around(yaw, 2.75f, TOP + roofHeight / 2)).Drum(.17f, roofHeight, .05f, 10);
         // The handrail leaves a gap where the slide begins.
         kit.Paint(Palette.Teal).At(0, 0, 0).Tube(ModelKit.Path(36, t => OnRing(-52 + 284 * t, 2.85f, TOP + .75f)), .1f, 8);
         for (int i = 0; i <= 14; i++) kit.Paint(Palette.White).At(OnRing(-52 + 284 * i / 14f, 2.85f, TOP + .37f)).Drum(.06f, .75f, .02f, 6);
