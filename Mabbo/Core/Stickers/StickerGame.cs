@@ -29,6 +29,8 @@ public partial class StickerGame : Component
     public RectTransform dispenserGroup;
     /// <summary>Where the page shows somebody's face: no sticker falls there by itself.</summary>
     public Vector2[] faces = [];
+    /// <summary>Beds or rooms of the scene behind the page: there they fall by themselves, as long as one is free.</summary>
+    public Transform[] places = [];
     public TimeoutType timeoutType = TimeoutType.TrayAndPlacedStickers;
     public IStickerHoover stickerHooverObject;
     public Colour transparent = Colour.White.Fade(0);
@@ -134,8 +136,14 @@ public partial class StickerGame : Component
     public void ForceOutFirstSticker(Vector3 place)
     {
         ForceOutFirstSticker();
-        if (AnyStickersPlaced && StickerContainer.FromScreen(Camera.Main.WorldToScreen(place).XY(), out var own))
-            StickerContainer.Children[^1].LocalPosition = new(own, 0);
+        if (AnyStickersPlaced && OnPage(place) is { } own) StickerContainer.Children[^1].LocalPosition = new(own, 0);
+    }
+
+    /// <summary>One of the scene's <see cref="places"/> on which nothing lies yet.</summary>
+    public Vector2? FreePlace()
+    {
+        const float enoughRoom = 160;
+        return places.Select(place => OnPage(place.Position)).Where(place => place is { } own && RoomAround(own) > enoughRoom).RandomElement();
     }
 
     /// <summary>From under the tray or a button it slides towards the middle of the page.</summary>
@@ -156,6 +164,9 @@ public partial class StickerGame : Component
         foreach (var face in faces) room = MathF.Min(room, Vector2.Distance(face, place));
         return room;
     }
+
+    /// <summary>Where the page covers that place of the scene.</summary>
+    private Vector2? OnPage(Vector3 place) => StickerContainer.FromScreen(Camera.Main.WorldToScreen(place).XY(), out var own) ? own : null;
 
     /// <param name="place">On the page.</param>
     private bool IsCovered(Vector2 place)

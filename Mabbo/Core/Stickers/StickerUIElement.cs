@@ -87,6 +87,7 @@ public class StickerUIElement : InterfacePart
     /// <summary>On the page, where it covers little that the child wants to see.</summary>
     private Vector2? FindPlace()
     {
+        if (game.FreePlace() is { } free) return free;
         (Vector2? Place, float Room) best = (null, float.MinValue);
         for (int i = 0; i < looks && best.Room < enoughRoom; i++)
             if (game.StickerContainer.FromScreen(GenerateRandomPoint(), out var place) && game.RoomAround(place) is var room && room > best.Room) best = (place, room);

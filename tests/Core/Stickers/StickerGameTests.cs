@@ -80,6 +80,16 @@ public sealed class StickerGameTests : IDisposable
     }
 
     [Fact]
+    public void What_is_tapped_in_the_tray_falls_into_the_beds_that_are_still_free_and_then_anywhere()
+    {
+        stickers.places = [.. new[] { -3, 0, 3 }.Select(x => game.Find<Page>().Transform.Add("Bed").With(bed => bed.LocalPosition = new(x, 2, 0)))];
+        Drop(4);
+        var landed = Placed.ConvertAll(sticker => Aim.At(sticker));
+        Assert.Equal(4, landed.Count);
+        Assert.All(stickers.places, bed => Assert.Single(landed, place => Vector2.Distance(place, Aim.At(bed)) < 5));
+    }
+
+    [Fact]
     public void What_lies_at_the_end_of_the_tray_keeps_its_size_however_often_it_is_tapped()
     {
         var last = stickers.scrollView.content.AllInChildren<StickerUIElement>().Last(element => element.Transform.LocalScale.X > 0).Transform;

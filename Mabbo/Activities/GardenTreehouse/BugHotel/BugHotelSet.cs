@@ -35,6 +35,7 @@ public sealed class BugHotelSet : SceneSet
         // Day and night; both are the scene itself.
         scene.stickerGame = set.StickerGame(scene, OriginalStickerHoover.Template, BugStickers.All, null, null);
         scene.night = Night(set);
+        scene.stickerGame.places = [.. scene.night.rooms.Select(room => set.Spot("In a room", Vector3.UnitY, under: room.Transform))];
         scene.hooverAudio = set.Place<AudioSource>("Hoover");
         scene.hooverAudio.clip = SFX.gth_bumblebee_spawn;
         scene.changeBGAudio = set.Place<AudioSource>("Another background");

@@ -43,6 +43,9 @@ public sealed class YourGardenSet : SceneSet
         ((YourGardenHoover)scene.stickerGame.stickerHooverObject).wind = set.Place(YourGardenHoover.Wind, new(11, 3.5f, -5));
 
         scene.firstBed = set.Spot("In the first bed", new(-5.2f, 1.2f, .7f));
+        scene.stickerGame.places = [scene.firstBed, .. new[] { -1.2f, 1.2f, 4.2f, 6.6f }.Select(x => set.Spot("In a bed", new(x, 1.2f, .7f)))];
+        // The scarecrow's.
+        scene.stickerGame.faces = [new(0, 85)];
 
         Allotment.Behind(set, hasBeds: false);
         foreach (var (x, colour) in new[] { (-5.5f, Palette.Sunflower), (0, Palette.Coral), (5.5f, Palette.Sky) }) set.Place(Bed(colour), new(x, 0, .7f));
