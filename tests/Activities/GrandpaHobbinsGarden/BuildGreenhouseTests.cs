@@ -529,6 +529,26 @@ public sealed class BuildGreenhouseTests : IDisposable
     }
 
     [Fact]
+    public void What_is_dug_up_lies_whole_in_the_picture_and_before_nobody()
+    {
+        const float belly = .6f;
+        game.Run(seconds: 5);
+        board.ClearBricks();
+        game.Run(seconds: 2);
+        foreach (var hole in scene.tobbleTottle.holes)
+        {
+            BuildComponent? found = null;
+            hole.OnBrickFound += brick => found = brick.Get<BuildComponent>();
+            for (int i = 0; i < 20 && found == null; i++) hole.Open();
+            game.Run(seconds: 2);
+            var box = found!.visibilityRenderer!.Bounds;
+            foreach (float x in new[] { box.Least.X, box.Most.X }) Assert.True(Camera.Main.IsPointInViewport(box.Least with { X = x }));
+            foreach (var builder in builders)
+                Assert.False(builder.Transform.Position.X is var x && x > box.Least.X - belly && x < box.Most.X + belly, $"{found.Name} hides {builder.Name}");
+        }
+    }
+
+    [Fact]
     public void Nobody_stays_in_a_molehill()
     {
         game.Run(seconds: 5);

@@ -1,12 +1,12 @@
 namespace Mabbo.GrandpaHobbinsGarden;
 
 /// <summary>
-/// A molehill. Now and then an insect looks out of the hole below it; mostly somebody has buried a brick there. As long as that stands on the hole,
+/// A molehill. Now and then an insect looks out of the hole below it; mostly somebody has buried a brick there. As long as one stands on the hole,
 /// no other hill grows.
 /// </summary>
 public class BuildAGreenhouseDiggingHole : DiggingHole
 {
-    private const float bugChance = .2f, smallest = .25f, popTime = .2f, popSpeed = 7, forkHeight = 1.75f, growTime = .35f;
+    private const float bugChance = .2f, smallest = .25f, popTime = .2f, forkHeight = 1.75f, growTime = .35f;
     /// <summary>Seconds between two looks at what stands there.</summary>
     private const float blink = .2f;
     private static readonly Vector3 size = new(.7f, .4f, .45f), reach = new(1, 1, .95f);
@@ -75,9 +75,10 @@ public class BuildAGreenhouseDiggingHole : DiggingHole
         var component = brick.Get<BuildComponent>()!;
         component.SetData(BrickBuildingController);
         brick.AddRigidbody();
-        brick.RBody!.Velocity = new(0, popSpeed, 0);
         OnBrickFound?.Invoke(brick);
         BrickBuildingController.AddLooseBrick(component);
+        // Where the hole is, the edge of the picture would cut it off.
+        brick.Get<BuildAGreenhouseStackableProp>()?.HopOutOfTheEarth();
         ResetLifetime();
     }
 }

@@ -4,6 +4,8 @@ namespace Mabbo.GrandpaHobbinsGarden;
 public class BuildAGreenhouseStackableProp : BrickBuildingHeldProp, IStackableProp
 {
     private const float slowness = 2, glance = .3f, corner = .01f, below = .25f, slip = 2.5f, hopHeight = 2, hopTime = .5f, beforeDoor = 3;
+    private const float girth = 1.2f, doorway = 1.1f, openLeaf = 1.7f;
+    private const int places = 48;
 
     /// <summary>On its top.</summary>
     public AttachPoint stackPoint;
@@ -44,6 +46,14 @@ public class BuildAGreenhouseStackableProp : BrickBuildingHeldProp, IStackablePr
         buildComponent.TakeRidersAlong();
         var place = BesideHouse();
         Detach();
+        HopTo(place);
+    }
+
+    /// <summary>Out of the earth and back onto the lawn, where all of it is in the picture.</summary>
+    public void HopOutOfTheEarth() => HopTo(FreePlace());
+
+    private void HopTo(Vector3 place)
+    {
         PickUp();
         IsTouchable = false;
         this.JumpTo(place, hopHeight, count: 1, hopTime).OnKill(() =>
@@ -71,6 +81,27 @@ public class BuildAGreenhouseStackableProp : BrickBuildingHeldProp, IStackablePr
         var reach = buildComponent.WorldOutline.ConvertAll(corner => side * (corner.X - here));
         float outerEdge = middle + side * (plate.polygonCollider2D.Max(corner => corner.X) + reach.Max() - reach.Min());
         return Utils.InsidePicture(Transform, BeforeHouse with { X = outerEdge }).Add(x: -side * reach.Max());
+    }
+
+    /// <summary>The nearest one before the house where it hides neither a builder nor a door, and lies on nothing.</summary>
+    private Vector3 FreePlace()
+    {
+        var board = buildComponent.BuildingController;
+        var here = Transform.Position with { Z = DraggingPlane.D - BuildingBrick.DEPTH - Bricks.Plate };
+        var front = here.Add(z: -BuildingBrick.DEPTH / 2f);
+        float least = buildComponent.polygonCollider2D.Min(corner => corner.X), most = buildComponent.polygonCollider2D.Max(corner => corner.X);
+        float left = Utils.ScreenLeftPosition(Camera.Main, front).X - least, right = Utils.ScreenRightPosition(Camera.Main, front).X - most;
+        // The child may open it there.
+        if (buildComponent is BuildAGreenhouseDoorComponent) least -= openLeaf;
+        (float Least, float Most)[] taken =
+        [
+            .. board.PermenentTottles.Select(figure => figure.Transform.Position.X).Select(x => (x - girth, x + girth)),
+            .. board.AnchoredBricks.OfType<BuildAGreenhouseDoorComponent>().Select(door => door.Transform.Position.X).Select(x => (x - doorway - openLeaf, x + doorway)),
+            .. board.LooseBricks.Where(brick => brick != buildComponent && brick is not BuildComponentTottle && !brick.IsAttached)
+                .Select(brick => brick.visibilityRenderer!.Bounds).Select(box => (box.Least.X, box.Most.X)),
+        ];
+        return here with { X = Enumerable.Range(0, places + 1).Select(i => Motion.Lerp(left, right, (float)i / places))
+            .MinBy(x => (taken.Sum(other => MathF.Max(0, MathF.Min(x + most, other.Most) - MathF.Max(x + least, other.Least))), MathF.Abs(x - here.X))) };
     }
 
     private Vector3 BeforeHouse => IsBeforeHouse ? Transform.Position : Transform.Position - Vector3.UnitZ * (BuildingBrick.DEPTH + Bricks.Plate);
