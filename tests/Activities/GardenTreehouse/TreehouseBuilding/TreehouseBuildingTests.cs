@@ -53,6 +53,24 @@ public sealed class TreehouseBuildingTests
         Assert.True(Vector3.Distance(place, brick.Transform.Position) < .01f);
     }
 
+    [Fact]
+    public void What_is_only_tapped_in_the_cloud_stands_on_studs()
+    {
+        const int tapped = 5;
+        using var game = TestGame.Open<TreehouseBuildingSet>();
+        var board = game.Find<BrickBuildingController>();
+        var cloud = game.Find<BrickBuildingDispenserController>();
+        game.Run(seconds: 8);
+        int before = board.AnchoredBricks.Count;
+        // A roof, windows and doors, some of them between two floors.
+        for (int i = tapped - 1; i >= 0; i--)
+        {
+            game.Finger.Tap(cloud.UIElements[i].Transform);
+            game.Run(seconds: 3);
+        }
+        Assert.Equal(before + tapped, board.AnchoredBricks.Count);
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
