@@ -13,6 +13,26 @@ public sealed class CakeTimeGuitar : BaseProp
         guitar.returnDuration = .6f;
         parts.TouchBox(new(-.4f, 0, 0), new(2.6f, 1.2f, .7f));
     });
+
+    /// <summary>From its middle to beyond its body and its neck, with room for a shoe.</summary>
+    private const float body = 1.5f, neck = 2.3f, beforeFeet = 3;
+
+    private Vector3 home;
+
+    protected override void Start()
+    {
+        base.Start();
+        home = originalPosition;
+    }
+
+    /// <summary>Whoever stands right behind its home keeps his shoes in sight: it lies down beside them.</summary>
+    protected override void ReturnToOriginalPosition()
+    {
+        var feet = Scene.FindAll<CakeTimeTottle>().Select(guest => guest.Transform.Position)
+            .Where(feet => feet.X - home.X is > -body and < neck && feet.Z - home.Z < beforeFeet).ToList();
+        SetOrigin(feet.Count > 0 ? home with { X = feet.Max(place => place.X) + body } : home, originalRotation);
+        base.ReturnToOriginalPosition();
+    }
 }
 
 /// <summary>Where a guest carries the guitar: by its neck, which points up and away from the face. On the stool there is no room for it.</summary>

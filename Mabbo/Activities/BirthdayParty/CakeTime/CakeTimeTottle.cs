@@ -13,6 +13,8 @@ public sealed partial class CakeTimeTottle : MabboTottle
     private const float besideStool = 2.1f, depthCounts = .4f;
     /// <summary>Nearer to a friend's guitar a tail goes through it.</summary>
     private const float besideGuitar = 1.5f;
+    /// <summary>Nearer to the teddy one stands behind it, and the two look like one.</summary>
+    private static readonly Vector2 besideTeddy = new(1.5f, 2);
     private static readonly Vector3 cakeBeforeBelly = new(0, -.2f, .74f);
 
     public FigID figID;
@@ -21,6 +23,7 @@ public sealed partial class CakeTimeTottle : MabboTottle
     public CakeTimeTable table;
     public CakeTimeStool stool;
     public CakeTimeGuitar guitar;
+    public CakeTimeTeddy teddy;
 
     private MessyMouthFace? messyFace;
 
@@ -56,10 +59,12 @@ public sealed partial class CakeTimeTottle : MabboTottle
         && !(table.CakeAttachPoint.Attached is CakeTimeCake cake && cake.Slices.Any(slice => IsHiddenBy(slice.Get<Renderer>()!, place, face)));
 
     // With a cake in the hands one needs more room.
-    protected override bool IsTaken(Vector3 place) => IsCakeInTableAt(place) || IsAtStool(place) || IsAtGuitar(place);
+    protected override bool IsTaken(Vector3 place) => IsCakeInTableAt(place) || IsAtStool(place) || IsAtGuitar(place) || IsAtTeddy(place);
     private bool IsAtStool(Vector3 place) => ((place - stool.Transform.Position).XZ() * new Vector2(1, depthCounts)).Length() < besideStool;
     private bool IsAtGuitar(Vector3 place) => guitar is { IsAttached: true, IsDragging: false } && !HeldProps.Contains(guitar)
         && Vector2.Distance(guitar.Transform.Position.XZ(), place.XZ()) < besideGuitar;
+    private bool IsAtTeddy(Vector3 place) => teddy is { IsAttached: false, IsDragging: false }
+        && Vector2.Abs(teddy.Transform.Position.XZ() - place.XZ()) is var way && way.X < besideTeddy.X && way.Y < besideTeddy.Y;
     private bool IsCakeInTableAt(Vector3 place) => cakeHoldPoint.Attached != null && table.IsInWayOfCakeAt(place);
 
     public void SetMessyFace(Colour colour)
