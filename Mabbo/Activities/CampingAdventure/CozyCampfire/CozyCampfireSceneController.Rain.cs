@@ -15,6 +15,8 @@ public sealed partial class CozyCampfireSceneController
             parent.CancelDrag();
             parent.IsTouchable = false;
             parent.TrySetState(new IdleState());
+            // Whoever was on the way to his log shows the child how he starts, not the back of his head.
+            if (parent is { IsSitting: false, Transform.IsActive: true }) parent.TurnTo(Camera.Main);
         }
         var carrier = Parents.Any(parent => parent.IsHoldingGuitar) || Dice.Value < .5f ? mummy : daddy;
         guitar.CancelDrag();
