@@ -14,6 +14,9 @@ public class TimeToGoTottle : HandyTottle
     /// <summary>The tower leans forward through the door, and is no higher than that.</summary>
     private static readonly Vector3 lowered = new(80, 0, 0);
     private const float loweredSize = .5f;
+    /// <summary>Right behind a toy as high as its belly the two look stuck together.</summary>
+    private const float bellyHeight = 1.3f;
+    private static readonly Vector2 besideToy = new(1, 3);
 
     public Minihobbins minihobbin;
     /// <summary>A point of the plane on which it is dragged.</summary>
@@ -78,6 +81,10 @@ public class TimeToGoTottle : HandyTottle
         Look.IsOffGround = false;
         base.HandleDetachedFromPoint(point);
     }
+
+    protected override bool IsTaken(Vector3 place) => TimeToGoSceneController.Instance?.avilableProps.Exists(prop =>
+        prop is TimeToGoProp { height: > bellyHeight, IsAttached: false, IsDragging: false, Transform.IsActive: true }
+        && Vector2.Abs(prop.Transform.Position.XZ() - place.XZ()) is var way && way.X < besideToy.X && way.Y < besideToy.Y) == true;
 
     protected override Plane CreateDraggingPlane() => GeometryClasses.PlaneFacingViewer(dragPlane);
 
