@@ -94,7 +94,7 @@ public sealed class SetUpCampSet : SceneSet
         [
             (set.Place(CampingGear.SleepingBag(Palette.Teal, Palette.Butter)), 4, new(-6.45f, 0, -2.1f)),
             (scene.boombox.Get<SetUpCampProp>()!, 2, new(2.5f, 0, -4.9f)),
-            (set.Place(CampingGear.CoolBox), 3, new(-6.6f, 0, -.8f)),
+            (set.Place(CampingGear.CoolBox), 3, new(1.45f, 0, -3.95f)),
             (camera, 7, new(4.05f, 0, -4.8f)),
             (set.Place(CampingGear.SleepingBag(Palette.Lavender, Palette.Pink)), 5, new(-6.1f, 0, -4.2f)),
             (set.Place(CampingGear.Lantern), 6, new(5.75f, 0, -4.7f)),
