@@ -21,6 +21,9 @@ public sealed partial class EntertainingMimbiSceneController
         isPeekABooOngoing = true;
         ResetTimeout();
         mimbiTottle.Curious(pramHidePoint);
+        // Nobody stands before whoever is about to pop up.
+        foreach (var other in currentTottles)
+            if (other != hider) other.Get<TottleManners>()?.ClearTheView();
         yield return place == pramHidePoint ? PramPeekABooRoutine(hider) : place == armchairHidePoint ? ArmchairPeekABooRoutine(hider)
             : ShelfPeekaBooRoutine(hider);
     }
@@ -70,14 +73,15 @@ public sealed partial class EntertainingMimbiSceneController
         HandlePeekABooComplete(isInterrupted: true);
     }
 
-    /// <summary>Beside whoever stands there already.</summary>
+    /// <summary>Beside whoever stands there already, as the child sees them.</summary>
     private Vector3 FindLanding(EntertainingMimbiTottle hider, Transform spot)
     {
         for (float way = 0; way < farthestLanding; way += .2f)
             foreach (float side in new[] { way, -way })
             {
                 var place = Utils.InsidePicture(hider, spot.Position.Add(x: side));
-                if (hider.CanStandAt(place) && currentTottles.TrueForAll(other => other == hider || Vector3.Distance(other.Transform.Position, place) > elbowRoom))
+                if (hider.CanStandAt(place) && currentTottles.TrueForAll(other => other == hider
+                    || MathF.Abs(Utils.InSightLine(other.Transform.Position, place.Z).X - place.X) > elbowRoom))
                     return place;
             }
         return spot.Position;
