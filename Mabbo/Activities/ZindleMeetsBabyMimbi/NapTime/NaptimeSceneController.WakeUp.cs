@@ -5,7 +5,7 @@ using Mabbo.ZindleMeetsBabyMimbi;
 public sealed partial class NaptimeSceneController
 {
     private const float napSeconds = 6, shake = .75f;
-    private const float peekIn = .3f, peekSeconds = .5f, peekPause = 1.5f;
+    private const float peekIn = 1.5f, peekSeconds = .5f, peekPause = 1.5f;
 
     private Routine? zindlesJoy, daddysJoy, visitOfTobble;
 
