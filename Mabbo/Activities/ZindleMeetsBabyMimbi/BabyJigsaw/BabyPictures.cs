@@ -8,9 +8,9 @@ public static class BabyPictures
             from: Seen(eye: new(.6f, 5.2f, -14), lookAt: new(.6f, 2.3f, 0), lens: 36)),
         Visit = Snapshot.Scene<EntertainBabySet>("ZindleMeetsBabyMimbi/visit", after: 3.2f,
             from: Seen(eye: new(-2.2f, 4.6f, -13), lookAt: new(-2.2f, 2.6f, 0), lens: 38)),
-        // The hand that has shown how to play is just gone.
+        // The hand that has shown how to play is just gone. The sisters fill the picture: no edge cuts off a face.
         Band = Snapshot.Scene<SillySoundsSet>("ZindleMeetsBabyMimbi/band", after: 2.8f,
-            from: Seen(eye: new(-1.2f, 5.9f, -11), lookAt: new(-1.2f, 5.9f, 0), lens: 41)),
+            from: Seen(eye: new(-1.24f, 6.75f, -11), lookAt: new(-1.24f, 6.75f, 0), lens: 25.1f)),
         Nap = Snapshot.Scene<NapTimeSet>("ZindleMeetsBabyMimbi/nap", after: 4, from: Seen(eye: new(1.2f, 4.2f, -12), lookAt: new(1.2f, 2.6f, 0), lens: 42));
 
     /// <summary>In the order in which they are offered.</summary>
