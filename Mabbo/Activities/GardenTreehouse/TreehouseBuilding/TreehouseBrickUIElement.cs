@@ -3,7 +3,9 @@ namespace Mabbo.GardenTreehouse;
 /// <summary>A brick in the cloud. Tapped, it falls straight onto studs: between two floors it would stay on its edge.</summary>
 public class TreehouseBrickUIElement : BrickBuildingUIElement
 {
-    private const float farthest = 5, slack = .1f;
+    private const float farthest = 8, slack = .1f;
+    /// <summary>So many studs aside are better than one up: a tower would soon end behind the cloud.</summary>
+    private const float studsPerHeight = 2;
 
     protected override void TransferClick(Finger finger, Transform element)
     {
@@ -13,7 +15,7 @@ public class TreehouseBrickUIElement : BrickBuildingUIElement
         var start = element.Position;
         var place = brick.AttachPoints.OfType<BuildAttachPoint>().Select(place => (Point: place, At: place.Transform.Position))
             .Where(place => place.At.Y < start.Y && MathF.Abs(place.At.X - start.X) < farthest)
-            .OrderBy(place => MathF.Abs(place.At.X - start.X)).ThenByDescending(place => place.At.Y)
+            .OrderBy(place => MathF.Abs(place.At.X - start.X) + studsPerHeight * place.At.Y)
             .FirstOrDefault(place => IsSteady(place.Point) && place.Point.CanAttach(brick) && IsOpenAbove(place.At, component));
         if (place.Point == null) return;
         element.Position = start with { X = place.At.X };
