@@ -41,6 +41,8 @@ internal sealed class DropsThings : ChildsGame
             string drag = $"drag {toy} to {Visit.WordFor(spot)} in 0.4";
             found.AddRange(WatchAfter(visit, drag).Select(finding => (finding, drag, visit.Script)));
         }
+        // What has landed behind something larger soon hops out.
+        visit.Play($"wait {settles}");
         string all = visit.Script;
         found.AddRange(Loose().Where(prop => !IsFound(visit, prop)).Select(prop => ($"{prop.Name} is found by no finger", "wait 0", all)));
         return found;

@@ -96,7 +96,7 @@ public sealed class SetUpCampSet : SceneSet
             (scene.boombox.Get<SetUpCampProp>()!, 2, new(2.5f, 0, -4.9f)),
             (set.Place(CampingGear.CoolBox), 3, new(1.45f, 0, -3.95f)),
             (camera, 7, new(4.05f, 0, -4.8f)),
-            (set.Place(CampingGear.SleepingBag(Palette.Lavender, Palette.Pink)), 5, new(-6.1f, 0, -4.2f)),
+            (set.Place(CampingGear.SleepingBag(Palette.Lavender, Palette.Pink)), 5, new(-5.5f, 0, -4.2f)),
             (set.Place(CampingGear.Lantern), 6, new(5.75f, 0, -4.7f)),
             (scene.teddyBear, 0, new(-.4f, 0, -4.5f)),
             (scene.dinosaur, 1, new(.8f, 0, -4.8f)),
