@@ -1,7 +1,7 @@
 namespace Mabbo.BirthdayParty;
 
 /// <summary>A guitar. Who has it in hand plays it at a tap; lying about, it calls somebody over.</summary>
-public sealed class CakeTimeGuitar : BaseProp
+public sealed class CakeTimeGuitar : CakeTimeToy
 {
     public static readonly Template<CakeTimeGuitar> Template = new("Guitar", (guitar, parts) =>
     {
@@ -11,28 +11,10 @@ public sealed class CakeTimeGuitar : BaseProp
         (guitar.holdPosition, guitar.dragRotation, guitar.groundLevel) = (HoldPosition.RightHand | HoldPosition.BothHands, new(0, 180, 0), .6f);
         // Its home may be at the other end of the room: so one sees where it goes.
         guitar.returnDuration = .6f;
+        // To beyond its body and its neck.
+        (guitar.toTheLeft, guitar.toTheRight) = (1.5f, 2.3f);
         parts.TouchBox(new(-.4f, 0, 0), new(2.6f, 1.2f, .7f));
     });
-
-    /// <summary>From its middle to beyond its body and its neck, with room for a shoe.</summary>
-    private const float body = 1.5f, neck = 2.3f, beforeFeet = 3;
-
-    private Vector3 home;
-
-    protected override void Start()
-    {
-        base.Start();
-        home = originalPosition;
-    }
-
-    /// <summary>Whoever stands right behind its home keeps his shoes in sight: it lies down beside them.</summary>
-    protected override void ReturnToOriginalPosition()
-    {
-        var feet = Scene.FindAll<CakeTimeTottle>().Select(guest => guest.Transform.Position)
-            .Where(feet => feet.X - home.X is > -body and < neck && feet.Z - home.Z < beforeFeet).ToList();
-        SetOrigin(feet.Count > 0 ? home with { X = feet.Max(place => place.X) + body } : home, originalRotation);
-        base.ReturnToOriginalPosition();
-    }
 }
 
 /// <summary>Where a guest carries the guitar: by its neck, which points up and away from the face. On the stool there is no room for it.</summary>
