@@ -67,6 +67,14 @@ public partial class BrickBuildingTottle : MabboTottle, ITossable
     public override Quaternion GetInAirDragRotation() => Transform.Rotation;
     public override bool CanStandAt(Vector3 place) => base.CanStandAt(place) && buildComponent.HasRoomAt(place);
 
+    /// <summary>Whoever stood there would have his feet in a loose one.</summary>
+    protected bool IsInBrick(Vector3 place)
+    {
+        const float ankle = .45f;
+        return buildComponent.BuildingController.LooseBricks.Any(brick => brick is not BuildComponentTottle
+            && brick is { IsAttached: false, IsDragging: false, visibilityRenderer.Bounds: var box } && box.Contains(place.Add(y: ankle)));
+    }
+
     /// <summary>Bricks that nobody wants pile up on the ground, and so do whole houses.</summary>
     public override bool CanBeSeenAt(Vector3 place, Vector3 face) => FindBefore(place, face) == null;
 

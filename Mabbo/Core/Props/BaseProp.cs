@@ -34,6 +34,9 @@ public partial class BaseProp : AbstractTouchable, IAttachable, IAttachPointColl
     /// <summary>It lies or stands about, nearer to a place than this: whoever stands there would be in it.</summary>
     public bool LiesAt(Vector3 place, float within) =>
         !IsAttached && !IsDragging && Vector2.Distance(Transform.Position.XZ(), place.XZ()) < within;
+    /// <summary>The same, with other distances to the sides than in depth.</summary>
+    public bool LiesAt(Vector3 place, Vector2 within) =>
+        !IsAttached && !IsDragging && Vector2.Abs(Transform.Position.XZ() - place.XZ()) is var way && way.X < within.X && way.Y < within.Y;
     public bool IsOnWayHome => wayHome is { IsPlaying: true };
     /// <summary>The throw that it is on, or was on last.</summary>
     public Tween? Flight { get; set; }

@@ -37,13 +37,12 @@ public sealed class CakeTimeSet : SceneSet
         // Also in a square picture all of it is to be seen.
         scene.guitar = set.Place(CakeTimeGuitar.Template, new(-4, .7f, -3.2f), yaw: 180);
         scene.guitar.AddAttachPoints(scene.tottles.Select(guest => guest.guitarHandHoldPoint));
-        foreach (var guest in scene.tottles) guest.guitar = scene.guitar;
         scene.guitar.draggingPlane = new(0, 0, -1.6f);
         scene.initialGuitarHoldPoint = tobble.guitarHandHoldPoint;
 
         scene.teddy = set.Place(CakeTimeTeddy.Template, new(4.5f, 0, -3), yaw: 200);
         scene.teddy.AddAttachPoints(scene.tottles.Select(guest => guest.teddyHoldPoint));
-        foreach (var guest in scene.tottles) guest.teddy = scene.teddy;
+        foreach (var guest in scene.tottles) (guest.guitar, guest.teddy) = (scene.guitar, scene.teddy);
         scene.teddy.draggingPlane = new(0, 0, -1.6f);
         scene.zindleTeddyAttachPoint = zindle.teddyHoldPoint;
         foreach (BaseProp toy in new BaseProp[] { scene.guitar, scene.teddy })

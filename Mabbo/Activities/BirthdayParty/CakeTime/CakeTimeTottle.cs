@@ -59,12 +59,10 @@ public sealed partial class CakeTimeTottle : MabboTottle
         && !(table.CakeAttachPoint.Attached is CakeTimeCake cake && cake.Slices.Any(slice => IsHiddenBy(slice.Get<Renderer>()!, place, face)));
 
     // With a cake in the hands one needs more room.
-    protected override bool IsTaken(Vector3 place) => IsCakeInTableAt(place) || IsAtStool(place) || IsAtGuitar(place) || IsAtTeddy(place);
+    protected override bool IsTaken(Vector3 place) => IsCakeInTableAt(place) || IsAtStool(place) || IsAtGuitar(place) || teddy.LiesAt(place, besideTeddy);
     private bool IsAtStool(Vector3 place) => ((place - stool.Transform.Position).XZ() * new Vector2(1, depthCounts)).Length() < besideStool;
     private bool IsAtGuitar(Vector3 place) => guitar is { IsAttached: true, IsDragging: false } && !HeldProps.Contains(guitar)
         && Vector2.Distance(guitar.Transform.Position.XZ(), place.XZ()) < besideGuitar;
-    private bool IsAtTeddy(Vector3 place) => teddy is { IsAttached: false, IsDragging: false }
-        && Vector2.Abs(teddy.Transform.Position.XZ() - place.XZ()) is var way && way.X < besideTeddy.X && way.Y < besideTeddy.Y;
     private bool IsCakeInTableAt(Vector3 place) => cakeHoldPoint.Attached != null && table.IsInWayOfCakeAt(place);
 
     public void SetMessyFace(Colour colour)

@@ -3,7 +3,7 @@ namespace Mabbo.GardenTreehouse;
 /// <summary>One of the family at the foot of the tree. It marvels at what grows up there, unless it has something better to do.</summary>
 public class TreehouseBuildingTottle : BrickBuildingTottle
 {
-    private const float ankle = .45f, stride = .4f, hop = 2.2f, hopTime = .7f;
+    private const float stride = .4f, hop = 2.2f, hopTime = .7f;
 
     public bool ImpressedState() => TrySetState(new ImpressedState(new IdleState()));
     public bool AmazedState() => TrySetState(new AmazedState(new IdleState()));
@@ -19,10 +19,6 @@ public class TreehouseBuildingTottle : BrickBuildingTottle
             if (IsInBrick(Motion.MoveTowards(here, place, way))) return JumpTo(place, hopTime, Utils.JumpCurve, hop);
         return base.StepAside(place);
     }
-
-    private bool IsInBrick(Vector3 place) => buildComponent.BuildingController.LooseBricks.Any(brick =>
-        brick is not BuildComponentTottle && brick is { IsAttached: false, IsDragging: false, visibilityRenderer.Bounds: var box }
-        && box.Contains(place.Add(y: ankle)));
 
     protected override bool CanEnterState(ITottleState? state) => state is AmazedState { } or ImpressedState { }
         ? IsIdle && !IsDragging && !IsHoldingTwoHandedProp

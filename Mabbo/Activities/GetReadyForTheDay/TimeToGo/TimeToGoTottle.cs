@@ -83,8 +83,7 @@ public class TimeToGoTottle : HandyTottle
     }
 
     protected override bool IsTaken(Vector3 place) => TimeToGoSceneController.Instance?.avilableProps.Exists(prop =>
-        prop is TimeToGoProp { height: > bellyHeight, IsAttached: false, IsDragging: false, Transform.IsActive: true }
-        && Vector2.Abs(prop.Transform.Position.XZ() - place.XZ()) is var way && way.X < besideToy.X && way.Y < besideToy.Y) == true;
+        prop is TimeToGoProp { height: > bellyHeight, Transform.IsActive: true } toy && toy.LiesAt(place, besideToy)) == true;
 
     protected override Plane CreateDraggingPlane() => GeometryClasses.PlaneFacingViewer(dragPlane);
 

@@ -5,7 +5,7 @@ namespace Mabbo.GrandpaHobbinsGarden;
 /// <summary>One of the children who build. It carries a tower of bricks on its head and throws those that lie about onto the plate.</summary>
 public class BuildAGreenhouseTottle : BrickBuildingTottle
 {
-    private const float beforeEdge = 1, beforeBrick = 1.2f, dropInterval = .1f, hopTime = .25f, flight = .65f, arc = 2.1f, swing = .4f, beforeHouse = 2, ankle = .45f;
+    private const float beforeEdge = 1, beforeBrick = 1.2f, dropInterval = .1f, hopTime = .25f, flight = .65f, arc = 2.1f, swing = .4f, beforeHouse = 2;
     /// <summary>Whoever stands any deeper has bricks on his boots, or the house before him.</summary>
     private const float deepest = -BuildingBrick.DEPTH / 2f - .6f;
     private static readonly int balancing = Animator.Id("IsBalancing"), carrying = Animator.Id("IsCarryingOnHead");
@@ -43,9 +43,7 @@ public class BuildAGreenhouseTottle : BrickBuildingTottle
     public override void HopIntoSight(float kickHeight) => KickOff(kickHeight);
 
     /// <summary>What is dug up or let go over it falls around it, and it may itself fall off the house: it steps out of that.</summary>
-    protected override bool IsTaken(Vector3 place) => place.Z > deepest || holes.Exists(hole => hole.IsAt(place))
-        || buildComponent.BuildingController.LooseBricks.Any(brick => brick is not BuildComponentTottle
-            && brick is { IsAttached: false, IsDragging: false, visibilityRenderer.Bounds: var box } && box.Contains(place.Add(y: ankle)));
+    protected override bool IsTaken(Vector3 place) => place.Z > deepest || holes.Exists(hole => hole.IsAt(place)) || IsInBrick(place);
 
     protected override void Awake()
     {
