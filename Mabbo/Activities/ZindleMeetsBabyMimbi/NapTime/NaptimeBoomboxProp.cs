@@ -74,7 +74,7 @@ public sealed class NaptimeBoomboxProp : BaseProp, INaptimeInteractable, IVisibi
     public void Reset()
     {
         boombox.TurnOff();
-        Release();
+        if (IsAttached) Release();
     }
 
     public void TimeOut()

@@ -108,7 +108,7 @@ public sealed class NaptimeStarProjector : BaseProp, INaptimeInteractable, IVisi
     public void Reset()
     {
         TurnOffProjector();
-        Release();
+        if (IsAttached) Release();
     }
 
     public void TimeOut()
