@@ -16,12 +16,7 @@ public class StagePlayPropRespawnController : PropRespawnController
     protected override bool IsOutsideBounds(BaseProp prop) =>
         (prop.Get<Balloon>() != null ? IsOutsideXBounds(prop) : base.IsOutsideBounds(prop)) || IsOutsideZBounds(prop);
 
-    protected override bool IsOutsideXBounds(BaseProp prop)
-    {
-        float x = prop.Transform.Position.X;
-        return x < Utils.ScreenLeftPosition(Camera.Main, prop.Transform).X + xEdgeOffset
-            || x > Utils.ScreenRightPosition(Camera.Main, prop.Transform).X - xEdgeOffset;
-    }
+    protected override float MarginFor(BaseProp prop) => xEdgeOffset;
 
     protected virtual bool IsOutsideZBounds(BaseProp prop)
     {

@@ -8,10 +8,13 @@ public sealed class CurtainCloth : Component
 {
     /// <summary>How far beyond its open place the cloth reaches, behind the arch.</summary>
     private const float outerEdge = 3.2f;
-    private const float width = 9, height = 8.9f, foldsDeeper = .5f, fold = width / folds;
+    private const float width = 9, height = 9.4f, foldsDeeper = .5f, fold = width / folds;
     private const int folds = 15;
+    /// <summary>The right half hangs nearer to the audience, and yet both look equally large.</summary>
+    private const float nearerHeight = .95f;
+    private static readonly Vector3 nearerPlace = new(-.1f, .27f, 0);
 
-    private static readonly Model[] light = [Fold(Playhouse.RED, stars: [2.7f, 6.3f]), Fold(Playhouse.RED, stars: [4.5f])];
+    private static readonly Model[] light = [Fold(Playhouse.RED, stars: [3.2f, 6.8f]), Fold(Playhouse.RED, stars: [5])];
     private static readonly Model dark = Fold(Playhouse.DEEP_RED);
 
     private static Model Fold(uint colour, params float[] stars) => new("Fold", kit =>
@@ -29,10 +32,15 @@ public sealed class CurtainCloth : Component
         var curtain = set.Place<StagePlayCurtain>(isLeft ? "Left curtain" : "Right curtain", new(isLeft ? -8 : 8, 0, depth), yaw: isLeft ? 0 : 180);
         curtain.Transform.Add<StagePlayScreenEdgeComponent>(edge => (edge.screenEdge, edge.screenEdgeOffset) = (side, inside));
         curtain.group = set.Spot("Drawn", under: curtain);
-        var cloth = set.Place<CurtainCloth>("Cloth", under: curtain.group);
+        var cloth = set.Place<CurtainCloth>("Cloth", isLeft ? default : nearerPlace, under: curtain.group);
+        if (!isLeft) cloth.Transform.LocalScale = new(1, nearerHeight, 1);
         curtain.curtainSections = [cloth.swaying = set.Spot("Sways", under: curtain.group)];
+        // A light fold of the left half is followed by a dark one of the right half, which is turned round.
         for (int i = 0; i < folds; i++)
-            cloth.folding.Add(set.Place(i % 2 == 0 ? light[i / 2 % 2] : dark, new(-(i + .5f) * fold, height, i % 2 * .14f), under: cloth));
+        {
+            bool isLight = i % 2 == 0 == isLeft;
+            cloth.folding.Add(set.Place(isLight ? light[(i + 1) / 2 % 2] : dark, new(-(i + .5f) * fold, height, isLight ? 0 : isLeft ? .14f : -.14f), under: cloth));
+        }
         cloth.Transform.CastNoShadow();
         cloth.Transform.Add<BoxCollider>(body => (body.Center, body.Size, body.IsTrigger) = (new(-width / 2, height / 2, 0), new(width, height, .8f), true));
         return curtain;
@@ -50,6 +58,6 @@ public sealed class CurtainCloth : Component
     {
         for (int i = 0; i < folds; i++) folding[i].LocalRotation = Quaternion.Lerp(swaying.LocalRotation, Quaternion.Identity, i / (float)folds);
         float stretch = MathF.Max(.05f, (group.LocalPosition.X + outerEdge) / width);
-        Transform.LocalScale = new(stretch, 1, 1 + foldsDeeper * MathF.Max(0, 1 - stretch));
+        Transform.LocalScale = Transform.LocalScale with { X = stretch, Z = 1 + foldsDeeper * MathF.Max(0, 1 - stretch) };
     }
 }
