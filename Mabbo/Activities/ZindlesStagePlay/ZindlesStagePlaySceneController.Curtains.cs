@@ -68,7 +68,11 @@ public partial class ZindlesStagePlaySceneController
     }
 
     /// <summary>A tap may open what a hand has left closed.</summary>
-    private void HandleCurtainOpened(Transform curtain) => MusicBus.Volume = openLoudness;
+    private void HandleCurtainOpened(Transform curtain)
+    {
+        MusicBus.Volume = openLoudness;
+        activeStageElement?.Shine(isCurtainOpen: true, lightFade);
+    }
 
     private static float LoudnessOf(StagePlayCurtain curtain, float buffer) => Math.Clamp(1 - curtain.DragRatio + buffer, 0, 1);
 

@@ -11,7 +11,7 @@ namespace Mabbo.ZindlesStagePlay;
 /// </summary>
 public partial class ZindlesStagePlaySceneController : AbstractSceneController<ZindlesStagePlaySceneController>
 {
-    private const float revealDispenserDelay = .6f, timeoutDelay = .8f, firstRevealDelay = 1, cheerDelay = .4f, introDelay = .4f;
+    private const float revealDispenserDelay = .6f, timeoutDelay = .8f, firstRevealDelay = 1, cheerDelay = .4f, introDelay = .4f, lightFade = .5f;
     /// <summary>The open curtain, and half a figure.</summary>
     private const float besideStage = 3.1f;
 
@@ -52,6 +52,7 @@ public partial class ZindlesStagePlaySceneController : AbstractSceneController<Z
             curtain.OnDragUpdate += HandleCurtainDragUpdate;
             curtain.OnDragEnd += HandleCurtainDragEnd;
             curtain.OnOpened += HandleCurtainOpened;
+            curtain.OnClosed += _ => activeStageElement?.Shine(isCurtainOpen: false, lightFade);
         }
         backgroundUISwapper.OnSwap += HandleStageSwapping;
         foreach (var stage in stageElements) backgroundUISwapper.AddBackgroundSprite(stage.BackgroundUISprite);
@@ -131,6 +132,7 @@ public partial class ZindlesStagePlaySceneController : AbstractSceneController<Z
     {
         activeStageElement = stageElements[index];
         activeStageElement.Reveal();
+        activeStageElement.Shine(isCurtainOpen: !IsClosed, fade: 0);
         AddTottleTapBehaviour(Figures);
         stagePlayDispenserController.UpdateUIElements(activeStageElement.Viewport);
     }
@@ -151,6 +153,7 @@ public partial class ZindlesStagePlaySceneController : AbstractSceneController<Z
         activeStageElement = stageElements[stageCount];
         AddTottleTapBehaviour(figures);
         activeStageElement.Reveal();
+        activeStageElement.Shine(isCurtainOpen: !IsClosed, fade: 0);
         // Until the curtain opens its own tune is heard.
         if (!IsFirstPlay) stagePlayMusicController.PlayStageSounds(activeStageElement.StageMusic, activeStageElement.StageAmbience);
         stagePlayDispenserController.UpdateUIElements(activeStageElement.Viewport);

@@ -41,8 +41,13 @@ public class StagePlayStageElement : Component
         viewport.Reveal();
         backgroundGroup.Active = true;
         StartRoutine(ref moving, Arrive());
-        Scene.Mood = light;
     }
+
+    /// <summary>What glows on the stage does not shine through the closed curtain.</summary>
+    public void Shine(bool isCurtainOpen, float fade) => Scene.Dissolve(isCurtainOpen || !light.Lamps.Any(IsBehindCurtain) ? light
+        : light with { Lamps = [.. light.Lamps.Where(lamp => !IsBehindCurtain(lamp))] }, fade);
+
+    private static bool IsBehindCurtain(Lamp lamp) => lamp.Place.Z > Playhouse.CURTAIN;
 
     public virtual void Hide()
     {
