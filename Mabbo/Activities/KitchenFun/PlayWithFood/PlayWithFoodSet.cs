@@ -7,6 +7,9 @@ namespace Mabbo.KitchenFun;
 /// <summary>A plate on the kitchen table, seen from above, so that everything faces the child. The page of stickers lies over it.</summary>
 public class PlayWithFoodSet : SceneSet
 {
+    /// <summary>From its middle to its rim.</summary>
+    public const float PLATE = 3.7f;
+
     /// <summary>Below the tray.</summary>
     protected static readonly Vector3 Middle = new(0, 4.15f, 0);
 
@@ -52,7 +55,7 @@ public class PlayWithFoodSet : SceneSet
     }
 
     protected static Model Plate(uint rim) => Model.Shared("Big plate", rim, kit => kit
-        .Paint(Palette.White, .7f).At(0, 0, .14f).Extrude(Outline.Circle(3.7f, 90), .34f, .16f, 6).Paint(rim, .7f).At(0, 0, .17f).Extrude(Outline.Circle(3.44f, 90), .30f, .04f, 2)
+        .Paint(Palette.White, .7f).At(0, 0, .14f).Extrude(Outline.Circle(PLATE, 90), .34f, .16f, 6).Paint(rim, .7f).At(0, 0, .17f).Extrude(Outline.Circle(3.44f, 90), .30f, .04f, 2)
         .Paint(Palette.White, .7f).At(0, 0, .18f).Extrude(Outline.Circle(3.24f, 90), .30f, .04f, 2).Paint(0xF4EADB, .7f).At(0, 0, .19f).Extrude(Outline.Circle(2.74f, 90), .29f, .03f, 2)
         .Paint(0xFFFAF0, .6f).At(0, 0, .20f).Extrude(Outline.Circle(2.66f, 90), .28f, .03f, 2));
 
@@ -63,7 +66,7 @@ public class PlayWithFoodSet : SceneSet
             AbstractSceneAudioPlayer.SceneEnvironment.Indoors).fourToThreeScreenCamOffset = 0;
         var scene = set.Place<PlayWithFoodSceneController>();
         var game = set.StickerGame<StickerGameWithSerializedSounds, StickerScrollViewController>(scene, EatingStickerHoover.Template,
-            FoodStickers.All.Select(StickerUIElement.Of<StickerUIElement>),
+            FoodStickers.All.Select(StickerUIElement.Of<PlayWithFoodStickerUIElement>),
             KitchenPictures.Table.Picture, KitchenPictures.Picnic.Picture);
         (game.openPanelSFX, game.clickSFX, game.clearStickersSFX) = (SFX.ffn_swish_small_ui, SFX.ffn_ui_pop, SFX.ffn_hoover_eating);
         (scene.stickerGame, scene.plate) = (game, set.Spot("On the plate", Middle));
