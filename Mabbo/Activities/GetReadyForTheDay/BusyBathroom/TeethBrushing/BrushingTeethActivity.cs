@@ -11,6 +11,7 @@ public sealed class BrushingTeethActivity : InterfacePart
     public Button closeButton;
     public Renderer toothBrushImage;
     public Image mouthImage;
+    public BrushedFace face;
     public ConfettiCelebration confettiCelebration;
     public CollectableObject collectableObject;
     /// <summary>One for everybody who uses the bathroom.</summary>
@@ -34,6 +35,7 @@ public sealed class BrushingTeethActivity : InterfacePart
         this.PlayFlat(SFX.emb_brick_dispenser_open);
         var variant = brushingTeethVariants.Find(one => one.Character == character) ?? brushingTeethVariants[0];
         (toothBrushImage.Colour, mouthImage.Picture) = (variant.Toothbrush, variant.Mouth.Picture);
+        face.Become(variant.Character);
         // All are equally wide; how high they are depends on the hair.
         mouthImage.Rect.Height = mouthImage.Rect.Width * mouthImage.Picture.Height / mouthImage.Picture.Width;
         Transform.Active = true;

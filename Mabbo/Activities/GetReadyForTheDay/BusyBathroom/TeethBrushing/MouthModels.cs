@@ -20,13 +20,7 @@ internal static class MouthModels
     {
         kit.Paint(Palette.Honey, .4f).At(0, up, -4.4f).Ball(9.2f, high, 4, 12)
             .Paint(Palette.Cream, .3f).At(0, -.1f, -1.9f).Ball(6.4f, 4.3f, 2, 12);
-        foreach (int side in new[] { -1, 1 })
-        {
-            kit.Paint(Palette.Peach, .2f).At(side * 6.5f, 1.5f, -1.75f).Ball(1.25f, .85f, .5f, 6)
-                .Paint(Palette.Cocoa, .9f).At(side * 3.6f, 4.85f, -.9f).Ball(1.05f, 1.35f, .5f, 8)
-                .Paint(Palette.White, .3f, .5f).At(side * 3.6f + .35f, 5.35f, -.38f).Ball(.38f, .46f, .12f, 5).At(side * 3.6f - .3f, 4.35f, -.44f).Ball(.17f, .2f, .08f, 4)
-                .Paint(Palette.Chestnut, .3f).At(0, 0, 0).Tube(ModelKit.Curve(new(side * 2.9f, 6.95f, -1.75f), new(side * 3.7f, 7.45f, -1.9f), new(side * 4.6f, 6.95f, -2.0f)), .17f, 8);
-        }
+        foreach (int side in new[] { -1, 1 }) kit.Paint(Palette.Peach, .2f).At(side * 6.5f, 1.5f, -1.75f).Ball(1.25f, .85f, .5f, 6);
         // Ears and hair are those of the figure, so large that they need to be rounder.
         kit.Roundness = 3;
         foreach (int side in new[] { -1, 1 }) kit.Group(Matrix4x4.CreateScale(side * 8, 8, 8) * Matrix4x4.CreateTranslation(side * 7.2f, 4.6f, -5), () => figure.Ear!(kit)).Tinted(false);
@@ -40,12 +34,34 @@ internal static class MouthModels
             .Paint(Palette.Rose, .8f).At(0, 3.55f, .55f).Ball(1.05f, .72f, .7f, 8);
         foreach (int side in new[] { -1, 1 })
             for (int i = 0; i < 3; i++)
-                if (figure == Hobbins.Mummy) kit.Paint(Palette.Cocoa, .5f).At(0, 0, 0).Tube(ModelKit.Curve(new(side * (4.1f + i * .25f), 5.95f - i * .35f, -.5f), new(side * (4.6f + i * .35f), 6.1f - i * .25f, -.5f), new(side * (4.95f + i * .4f), 6.5f - i * .45f, -.6f)), .1f, 8);
-                else if (figure == Hobbins.Tobble) kit.Paint(0xD98E5A, .3f).At(side * (5.8f + i * .6f), 2.75f + (i == 1 ? .4f : 0), -1.6f).Ball(.16f, .16f, .3f, 3);
+                if (figure == Hobbins.Tobble) kit.Paint(0xD98E5A, .3f).At(side * (5.8f + i * .6f), 2.75f + (i == 1 ? .4f : 0), -1.6f).Ball(.16f, .16f, .3f, 3);
         if (figure == Hobbins.Daddy)
             foreach (int side in new[] { -1, 1 })
                 kit.Paint(Palette.Chestnut, .3f).At(0, 0, 0).Tube(ModelKit.Curve(new(side * .2f, 2.95f, .8f), new(side * 2.6f, 3.6f, .9f), new(side * 4.3f, 1.9f, .2f), 14), t => .55f + .5f * t * (1 - t) - .4f * t, 14, 4);
     });
+
+    /// <summary>Where an eye is, and how far above it its brow.</summary>
+    public static readonly Vector2 Eye = new(3.6f, 4.85f), Brow = new(.15f, 2.3f);
+
+    /// <param name="side">-1 for -x, 1 for +x: there a lady has lashes.</param>
+    public static Model OpenEye(int side, bool hasLashes) => Model.Shared("Open eye", (side, hasLashes), kit => kit
+        .Lashes(side, hasLashes ? 0 : null).Paint(Palette.Cocoa, .9f).At(0, 0, 0).Ball(1.05f, 1.35f, .5f, 8));
+
+    /// <summary>Shut with delight.</summary>
+    public static Model HappyEye(int side, bool hasLashes) => Model.Shared("Happy eye", (side, hasLashes), kit => kit
+        .Lashes(side, hasLashes ? -.75f : null).Paint(Palette.Cocoa, .9f).At(0, 0, 0).Tube(ModelKit.Curve(new(-1.15f, -.5f, 0), new(0, 1.5f, 0), new(1.15f, -.5f, 0), 16), .24f, 10));
+
+    private static ModelKit Lashes(this ModelKit kit, int side, float? up)
+    {
+        for (int i = 0; i < 3 && up is { } y; i++)
+            kit.Paint(Palette.Cocoa, .5f).At(0, y, 0).Tube(ModelKit.Curve(new(side * (.5f + i * .25f), 1.1f - i * .35f, .1f), new(side * (1 + i * .35f), 1.25f - i * .25f, .1f), new(side * (1.35f + i * .4f), 1.65f - i * .45f, 0)), .1f, 8);
+        return kit;
+    }
+
+    /// <summary>The light in an eye: it sits where the eye looks.</summary>
+    public static readonly Model Shine = new("Shine", kit => kit.Paint(Palette.White, .3f, .5f).At(.35f, .5f, 0).Ball(.38f, .46f, .12f, 5).At(-.3f, -.5f, 0).Ball(.17f, .2f, .08f, 4));
+
+    public static readonly Model EyeBrow = new("Brow", kit => kit.Paint(Palette.Chestnut, .3f).At(0, 0, 0).Tube(ModelKit.Curve(new(-.85f, -.25f, 0), new(0, .25f, 0), new(.85f, -.25f, 0)), .17f, 8));
 
     /// <summary>Three teeth of one corner: the large front one, and two beside it.</summary>
     /// <param name="side">-1 for -x, 1 for +x.</param>

@@ -3,7 +3,7 @@ using static Mabbo.GetReadyForTheDay.BusyBathroomTottle;
 
 namespace Mabbo.GetReadyForTheDay;
 
-/// <summary>Puts up the close-up of the mouth: a photographed face, and real teeth, dirt and brush before it.</summary>
+/// <summary>Puts up the close-up of the mouth: a photographed face, and real eyes, teeth, dirt and brush before it.</summary>
 public static class TeethBrushingCloseUp
 {
     /// <summary>So small that eyes, ears and a flower in the hair are in the picture.</summary>
@@ -37,6 +37,7 @@ public static class TeethBrushingCloseUp
         var brush = step.bathroomToothbrush = Brush();
         foreach (var area in dirt) area.toothbrush = brush;
         step.dirt = [.. dirt];
+        activity.face = Face();
         var sparkles = step.sparklesParticleSystem = parts.Add(SceneEffects.Glitter, new(0, 0, -150), under: mouth);
         sparkles.PlaysAtOnce = false;
         sparkles.Source = Source.Box;
@@ -67,6 +68,21 @@ public static class TeethBrushingCloseUp
                 var at = MouthModels.Between(tooth);
                 return parts.Toy(look, row, stud, new(side * at.X * stud, (up * 1.62f + higher) * stud), depth: -108).Clear(Colour.White);
             }
+        }
+
+        BrushedFace Face()
+        {
+            var alive = parts.Place("Eyes", mouth).Add<BrushedFace>();
+            alive.brushing = step;
+            foreach (int side in new[] { -1, 1 })
+            {
+                var at = MouthModels.Eye with { X = side * MouthModels.Eye.X };
+                var eye = parts.Toy(MouthModels.OpenEye(-side, hasLashes: false), alive.Transform, stud, at * stud);
+                alive.eyes.Add(eye.Get<MeshRenderer>()!);
+                alive.shines.Add(parts.Add(MouthModels.Shine, new(0, 0, .52f), under: eye));
+                alive.brows.Add(parts.Toy(MouthModels.EyeBrow, alive.Transform, stud, (at + MouthModels.Brow * new Vector2(side, 1)) * stud));
+            }
+            return alive;
         }
 
         BathroomToothbrush Brush()
