@@ -91,13 +91,19 @@ internal sealed class Everyday : FigureClips
                 pose.Head += new Bend(3 * Swing(t, 24) * on, 0, 13 * on);
                 break;
             case 3:
+                // Only as far as the child still sees a face; whoever looks that way already turns no farther, like an owl.
+                on *= FacesChild(figure);
                 pose.Torso += new Bend(0, -26 * on);
-                pose.Head += new Bend(9 * on, -30 * on);
+                pose.Head += new Bend(9 * on, MathF.Min(0, -30 - 90 * figure.Get("HeadRotationHorizontalAmount")) * on);
                 pose.Tail.Turn += 22 * Swing(t, 9) * on;
                 break;
         }
         return pose;
     }
+
+    /// <summary>1 for whoever is turned to the viewer, 0 from half a quarter turn on.</summary>
+    private static float FacesChild(Animator figure) => Motion.InverseLerp(45, 15,
+        Motion.Angle(figure.Transform.Forward, (Camera.Main.Transform.Position - figure.Transform.Position) with { Y = 0 }));
 
     /// <summary>The higher, the farther aside: what it holds is beside the face.</summary>
     private static Limb Lifted(float amount) => new(10 + 88 * amount, 8 + 20 * amount * amount);
