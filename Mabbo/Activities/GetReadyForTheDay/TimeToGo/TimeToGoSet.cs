@@ -54,6 +54,7 @@ public sealed class TimeToGoSet : SceneSet
         var car = scene.car = set.Place(TimeToGoCar.Template, kerb, yaw: 90);
         set.WalkAround(car);
         // What is to come along goes there.
+        car.boot.Add<StaysInSight>();
         car.throwingAttachPoints[1].Transform.Add<StaysInSight>(middle => middle.half = 1.6f);
         scene.zoomedCameraPosition = set.Spot("Look at the car", new(2.4f, 2.2f, HomeStreet.ROAD));
         var driving = car.pathFollower = set.Place<TimeToGoPathFollower>();
