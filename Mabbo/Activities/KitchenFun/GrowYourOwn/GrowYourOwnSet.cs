@@ -26,6 +26,8 @@ public sealed class GrowYourOwnSet : SceneSet
         ];
         foreach (var mound in scene.sowingMounds) mound.Transform.Add<StaysInSight>();
         scene.wheelBarrow = set.Place(GrowYourOwnWheelBarrow.Template);
+        // Vegetables have faces, too.
+        scene.wheelBarrow.vegetableAttachPoints[0].Transform.Add<StaysInSight>();
         scene.wateringCan = set.Place(WateringCan.Template, new(-1.8f, .5f, -5.3f), yaw: 90);
 
         scene.zindle = Child(set, scene, Hobbins.Zindle, Tottles.Zindle, new(-2.15f, 0, -2.1f));
