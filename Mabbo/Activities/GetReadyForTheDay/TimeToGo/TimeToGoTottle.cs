@@ -8,7 +8,7 @@ public class TimeToGoTottle : HandyTottle
 {
     public enum Minihobbins { None, Zindle, Tobble, Mummy, Daddy }
 
-    private const float jumpTime = .6f, lowJump = .2f, highJump = 2, carJump = 3.6f, narrowest = 5.6f, nearHome = .3f;
+    private const float jumpTime = .6f, lowJump = .2f, highJump = 2, carJump = 3.6f, narrowest = 5.6f, nearHome = .3f, besideHome = .5f;
     private const float throwTime = .65f, throwArc = 2.1f, swingTime = .4f, raiseTime = .3f;
     private static readonly int balancing = Animator.Id("IsBalancing"), carrying = Animator.Id("IsCarryingOnHead");
     /// <summary>The tower leans forward through the door, and is no higher than that.</summary>
@@ -84,6 +84,10 @@ public class TimeToGoTottle : HandyTottle
 
     protected override bool IsTaken(Vector3 place) => TimeToGoSceneController.Instance?.avilableProps.Exists(prop =>
         prop is TimeToGoProp { height: > bellyHeight, Transform.IsActive: true } toy && toy.LiesAt(place, besideToy)) == true;
+
+    /// <summary>At its own place behind the car one sees its face over the boot.</summary>
+    public override bool CanBeSeenAt(Vector3 place, Vector3 face) =>
+        (place - foregroundPosition.Position).XZ().Length() < besideHome || base.CanBeSeenAt(place, face);
 
     protected override Plane CreateDraggingPlane() => GeometryClasses.PlaneFacingViewer(dragPlane);
 
