@@ -5,7 +5,7 @@ namespace Mabbo.GetReadyForTheDay;
 // While nothing healthy is about, Mummy goes and fetches some.
 public sealed partial class BreakfastTimeSceneController
 {
-    private const float firstDelay = 8, laterDelay = 6, closeEnough = .4f, fromEdge = 1.5f;
+    private const float firstDelay = 8, laterDelay = 6, closeEnough = .4f, fromEdge = 2;
     private const int maxHealhtyFoods = 1;
 
     /// <summary>Beside the picture.</summary>
