@@ -23,7 +23,7 @@ public class RoundWeGoSceneController : AbstractSceneController<RoundWeGoSceneCo
 
     private int promptIndex = 1;
     private List<RoundWeGoTottle> familyTottles = [], additionalTottles = [], currentTottles = [];
-    private bool isInvitationPlayed;
+    private bool isInvitationPlayed, isSomebodyGettingIn;
     private Transform mainCamera = null!;
     private SceneLoader? sceneLoader;
     private Routine? walkingIn;
@@ -35,6 +35,7 @@ public class RoundWeGoSceneController : AbstractSceneController<RoundWeGoSceneCo
         base.Awake();
         familyTottles = [zindle, tobble, mummy, daddy];
         additionalTottles = [velka, fennick];
+        ferrisWheelMusic.ferrisWheel.OnToggleFerrisWheelRotating += HandleWheelRotating;
         foreach (var tottle in Tottles) tottle.Transform.Active = false;
         sceneLoader = Scene.FindAnywhere<SceneLoader>();
         sceneLoader?.OnComplete += HandleLoadingSceneComplete;
@@ -115,16 +116,37 @@ public class RoundWeGoSceneController : AbstractSceneController<RoundWeGoSceneCo
         yield return tottle.TurnToWithBuilder(mainCamera);
         var wave = tottle.WaveAtWithBuilder().SetTarget(mainCamera);
         yield return wave;
-        if (tottle != zindle || !wave.IsComplete) yield break;
+        if (tottle == zindle && wave.IsComplete) yield return GetIn(tottle);
+    }
 
-        // The child may turn the wheel before she gets in.
+    /// <summary>An empty wheel is no fun: whoever is nearest takes the chair that hangs lowest.</summary>
+    private void HandleWheelRotating(bool isRotating)
+    {
         var wheel = ferrisWheelMusic.ferrisWheel;
-        yield return Wait.While(() => wheel.IsRotating);
-        var wayToWheel = tottle.SeekWithBuilder(wheel.LowestSeat).SetStoppingDistance(nearSeat);
-        yield return wayToWheel;
-        yield return Wait.While(() => wheel.IsRotating);
-        intoFerrisWheelSeat = wheel.LowestSeat;
-        if (wayToWheel.IsComplete) yield return tottle.JumpToPointWithBuilder(intoFerrisWheelSeat, jumpTime, Utils.JumpCurve);
+        if (isRotating || !IsActiveScene || wheel.ReactiveAttached.Count > 0) return;
+        if (currentTottles.Where(tottle => tottle.Transform.IsActive && tottle.HasNothingToDo)
+            .MinBy(tottle => Vector3.Distance(tottle.Transform.Position, wheel.LowestSeat.Transform.Position)) is { } nearest) nearest.Do(GetIn(nearest));
+    }
+
+    private IEnumerator GetIn(RoundWeGoTottle tottle)
+    {
+        if (isSomebodyGettingIn) yield break;
+        isSomebodyGettingIn = true;
+        try
+        {
+            // The child may turn the wheel meanwhile.
+            var wheel = ferrisWheelMusic.ferrisWheel;
+            yield return Wait.While(() => wheel.IsRotating);
+            var wayToWheel = tottle.SeekWithBuilder(wheel.LowestSeat).SetStoppingDistance(nearSeat);
+            yield return wayToWheel;
+            yield return Wait.While(() => wheel.IsRotating);
+            intoFerrisWheelSeat = wheel.LowestSeat;
+            if (wayToWheel.IsComplete) yield return tottle.JumpToPointWithBuilder(intoFerrisWheelSeat, jumpTime, Utils.JumpCurve);
+        }
+        finally
+        {
+            isSomebodyGettingIn = false;
+        }
     }
 
     private void TottlesShowInScene(IEnumerable<RoundWeGoTottle> tottles)

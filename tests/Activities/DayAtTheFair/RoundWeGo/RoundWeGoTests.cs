@@ -126,6 +126,21 @@ public sealed class RoundWeGoTests : IDisposable
     }
 
     [Fact]
+    public void When_the_wheel_has_turned_empty_one_guest_gets_in()
+    {
+        game.Finger.Drag(scene.zindle, scene.zindle.SeekPoint);
+        for (int i = 0; i < 3; i++)
+        {
+            game.Finger.Tap(scene.star);
+            game.RunUntil(() => !wheel.IsRotating, within: 8);
+            game.Run(seconds: .5f);
+        }
+        game.RunUntil(() => wheel.ReactiveAttached.Count > 0, within: 8);
+        game.Run(seconds: 4);
+        Assert.Single(wheel.ReactiveAttached);
+    }
+
+    [Fact]
     public void A_cup_is_fetched_emptied_and_filled_again()
     {
         var stand = scene.smoothieMachine;
