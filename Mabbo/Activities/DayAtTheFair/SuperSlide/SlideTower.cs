@@ -24,7 +24,7 @@ internal static class SlideTower
     {
         float turn = Math.Clamp(way / spiral, 0, 1) * turns, beyond = MathF.Max(0, way - spiral), bend = beyond / runOut * beyond / runOut;
         var (sin, cos) = MathF.SinCos((.75f - turn) * MathF.Tau);
-        return new(slideRadius * sin + .5f * bend, slideTop - fall * (turn + beyond / (MathF.Tau * slideRadius)) + .1f * bend, -slideRadius * cos - beyond);
+        return new(slideRadius * sin - .3f * bend, slideTop - fall * (turn + beyond / (MathF.Tau * slideRadius)) + .1f * bend, -slideRadius * cos - beyond);
     }
 
     /// <summary>Points of the slide from one part of its length to another.</summary>
