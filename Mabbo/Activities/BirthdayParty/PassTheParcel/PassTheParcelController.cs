@@ -6,7 +6,8 @@ namespace Mabbo.BirthdayParty;
 /// </summary>
 public sealed partial class PassTheParcelController : AbstractSceneController<PassTheParcelController>
 {
-    private const float normalHoldTime = 1, fasterByLayer = .1f, hurriedPitch = 1.5f, overAllHeads = 3.4f, oneAfterAnother = .5f;
+    private const float normalHoldTime = 1, fasterByLayer = .1f, hurriedPitch = 1.5f, overAllHeads = 3.4f, oneAfterAnother = .5f, nextHop = .65f;
+    private const int reminders = 3;
 
     /// <summary>Brings the first parcel.</summary>
     public PassTheParcelTottle zindleTottle;
@@ -191,12 +192,21 @@ public sealed partial class PassTheParcelController : AbstractSceneController<Pa
         boombox.ChangeAudioPitch(hurriedPitch);
     }
 
-    /// <summary>After two rounds without a pause the boombox reminds the child of itself.</summary>
+    /// <summary>After two rounds without a pause the boombox reminds the child of itself, so long that also who watches the parcel sees it.</summary>
     private void UpdateParcelCount()
     {
         if (++parcelCaughtCount < charactersList.Count * 2) return;
         parcelCaughtCount = 0;
-        BoomboxWobble();
+        StartRoutine(RemindOfMusic());
+    }
+
+    private IEnumerator RemindOfMusic()
+    {
+        for (int i = 0; i < reminders && boombox.IsPlaying; i++)
+        {
+            BoomboxWobble();
+            yield return Wait.Seconds(nextHop);
+        }
     }
 
     private void BoomboxWobble()
