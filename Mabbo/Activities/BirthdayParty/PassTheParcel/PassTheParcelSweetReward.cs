@@ -19,7 +19,8 @@ public sealed class PassTheParcelSweetReward : Component
 
     private static readonly Model bonbon = new("Bonbon", kit =>
     {
-        kit.Paint(Palette.Teal, .8f).At(0, 0, 0).Ball(.42f, .32f, .32f, 6);
+        // Before a teal curtain as clear as before the wall.
+        kit.Paint(Palette.Lavender, .8f).At(0, 0, 0).Ball(.42f, .32f, .32f, 6);
         foreach (int side in new[] { -1, 1 }) kit.Paint(Palette.Butter, .6f).At(side * .52f, 0, 0, roll: side * 90).Lathe(14, new(.06f, -.14f), new(.26f, .16f), new(.20f, .17f));
         for (int i = -1; i <= 1; i++) kit.Paint(Palette.Butter, .6f).At(i * .18f, 0, 0, roll: 90).Lathe(18, new(.32f - i * i * .05f, -.03f), new(.345f - i * i * .05f, 0), new(.32f - i * i * .05f, .03f));
     });
@@ -50,7 +51,7 @@ public sealed class PassTheParcelSweetReward : Component
         reward.sweetParticleSystem.Size = (.08f, .18f);
         reward.sweetRewards =
         [
-            new(lollipop, Palette.Coral, Palette.White), new(bonbon, Palette.Teal, Palette.Butter), new(cupcake, Palette.Pink, Palette.Sky, Palette.White),
+            new(lollipop, Palette.Coral, Palette.White), new(bonbon, Palette.Lavender, Palette.Butter), new(cupcake, Palette.Pink, Palette.Sky, Palette.White),
             new(doughnut, Palette.Berry, Palette.Wood, Palette.Sunflower),
         ];
     });
