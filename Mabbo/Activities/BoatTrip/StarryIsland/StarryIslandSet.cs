@@ -67,7 +67,7 @@ public sealed class StarryIslandSet : SceneSet
         ];
 
         set.Place(smallStars, new(0, 0, 5));
-        set.Place(SpriteMoon2022.Template, new(-5.4f, 9.1f, 5), scale: .95f);
+        set.Place(SpriteMoon2022.Template, new(-6.5f, 9.2f, 5), scale: .95f);
         set.Place(BoatTripLightHouse.Template, new(9.4f, -.2f, 9), yaw: 180);
         set.Place(Beach.Sand(shore));
         set.Place(Beach.Sea(shore));
