@@ -19,9 +19,16 @@ public sealed class SuperSlideBalloonBehaviour : BalloonHoldingBehavior
 
     protected override void Awake()
     {
+        superSlideTottle = Get<SuperSlideTottle>()!;
+        superSlideTottle.OnDragEnd += HandlePutDown;
         base.Awake();
-        superSlideTottle = (SuperSlideTottle)tottle;
         superSlideTottle.OnBalloonSpin += HandleSpin;
+    }
+
+    /// <summary>Whoever the child has put onto the tower stays there, and his balloons fly away.</summary>
+    private void HandlePutDown(ITouchable _, Finger finger)
+    {
+        if (superSlideTottle is { IsAttached: true, HasBothHandsFull: true } && Transform.Position.Y > giveBalloonHeightThreshold) superSlideTottle.LetGoOfAll();
     }
 
     protected override void UpdateStateBasedOnBalloonCount(int balloonCount)

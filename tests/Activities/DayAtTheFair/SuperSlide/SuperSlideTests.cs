@@ -104,6 +104,17 @@ public sealed class SuperSlideTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_flies_stays_on_the_tower_when_he_is_put_there()
+    {
+        Give(scene.velka, balloons: 2);
+        game.RunUntil(() => scene.velka.Transform.Position.Y > scene.towerTopPoint.Position.Y, within: 15);
+        game.Run(seconds: 3);
+        game.Finger.Drag(scene.velka, scene.towerTopAttachPoints[1]);
+        game.Run(seconds: 2);
+        Assert.Contains(scene.velka.AttachPoint, scene.towerTopAttachPoints);
+    }
+
+    [Fact]
     public void Who_loses_his_balloons_high_up_comes_down_softly_on_a_new_one()
     {
         Give(scene.velka, balloons: 2);
