@@ -176,7 +176,7 @@ public class CameoDoor : AbstractTappable
         doorAttachPoint.Transform.LocalEulerAngles = startAttachPointRotation + (targetAttachPointRotation - startAttachPointRotation) * t;
 }
 
-/// <summary>Whoever stands beside the door greets those who come, and then no longer hides them.</summary>
+/// <summary>Whoever stands beside the door greets those who come, and then no longer hides them, unless somebody would hide him.</summary>
 public class WelcomePartyCameoDoor : CameoDoor
 {
     private const float waveChance = .85f, beside = 1.8f, jumpTime = .4f;
@@ -197,6 +197,7 @@ public class WelcomePartyCameoDoor : CameoDoor
         somebody.WhenIdle(() =>
         {
             var aside = attachPoint.Transform.Position with { Y = somebody.GroundLevel } + Vector3.UnitX * beside;
+            if (somebody.Get<TottleManners>() is { } manners && !manners.IsSeenAt(aside)) return;
             if (attachPoint.IsOccupiedBy(somebody) && somebody.JumpTo(aside, jumpTime, Utils.JumpCurve)) somebody.Detach();
         });
     }

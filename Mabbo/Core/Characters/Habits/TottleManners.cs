@@ -154,6 +154,9 @@ public sealed class TottleManners : Component
     /// <summary>Whether it could stand there without being in anybody's way.</summary>
     public bool HasRoomAt(Vector3 place) => standing.HasRoomAt(place);
 
+    /// <summary>Whether one would see it there, and everybody else.</summary>
+    public bool IsSeenAt(Vector3 place) => standing.FaultsOf(place).Worst < StandingPlace.BEFORE_OTHERS;
+
     /// <summary>
     /// Whoever hangs from a finger, strolls by or comes to see somebody needs no room beside that one; nor does a baby in his arms, nor who carries it.
     /// </summary>
