@@ -79,7 +79,7 @@ public sealed class CakeTimeSet : SceneSet
         PartyHat.PutOn(guest, figure);
         guest.Transform.Add<CakeTimeTapPlayTottle>();
         guest.AddAttachPoint(scene.stoolAttachPoint);
-        (guest.table, guest.stool) = (scene.table, scene.stool);
+        (guest.table, guest.stool, guest.candle) = (scene.table, scene.stool, scene.candle);
         (guest.figID, guest.blowSound, guest.fullBirthdaySong) = (id, blow, $"mus_ywj_birthdaysong_full_{id.ToString().ToLowerInvariant()}");
         guest.oneShotAudios = [.. Enumerable.Range(1, 4).Select(i => new OneShotAudio($"mus_ywj_birthday_oneshot_{tunes}_0{i}", tuneLength))];
         return guest;

@@ -22,6 +22,7 @@ public sealed partial class CakeTimeTottle : MabboTottle
     public PropHoldPoint cakeHoldPoint, teddyHoldPoint;
     public CakeTimeTable table;
     public CakeTimeStool stool;
+    public CakeTimeCandle candle;
     public CakeTimeGuitar guitar;
     public CakeTimeTeddy teddy;
 
@@ -54,8 +55,9 @@ public sealed partial class CakeTimeTottle : MabboTottle
         propHolderFactory.AddPropHolderComponent(new CakeTimeTeddyHolder());
     }
 
-    // The cake on the table is as high as a guest's face.
+    // Cake and candle on the table are as high as a guest's face.
     public override bool CanBeSeenAt(Vector3 place, Vector3 face) => base.CanBeSeenAt(place, face)
+        && !IsHiddenBy(candle.InChildren<MeshRenderer>()!, place, face)
         && !(table.CakeAttachPoint.Attached is CakeTimeCake cake && cake.Slices.Any(slice => IsHiddenBy(slice.Get<Renderer>()!, place, face)));
 
     // With a cake in the hands one needs more room.
