@@ -73,7 +73,7 @@ internal static class MouthModels
         foreach (var (wide, high) in isUpper ? new[] { (1.28f, 1.75f), (1.02f, 1.18f), (.86f, .92f) } : [(.98f, 1.12f), (.94f, 1.05f), (.86f, .88f)])
         {
             float middle = x + wide / 2, gum = isUpper ? 2.42f - .055f * middle * middle : -2.42f + .075f * middle * middle;
-            kit.Paint(film > 0 ? 0xF2C230u : 0xFFFDF4u, .9f).At(side * middle, gum + (isUpper ? -high / 2 : high / 2), .72f - .03f * middle * middle, roll: side * (isUpper ? 3 : -3) * middle)
+            kit.Paint(film > 0 ? 0xF8E39Au : 0xFFFDF4u, .9f).At(side * middle, gum + (isUpper ? -high / 2 : high / 2), .72f - .03f * middle * middle, roll: side * (isUpper ? 3 : -3) * middle)
                 .Box(wide - .07f + film, high + film, .62f + film, .27f, 5);
             x += wide;
         }
@@ -89,7 +89,8 @@ internal static class MouthModels
         else kit.Paint(Palette.Berry, .8f).At(0, 0, 0).Ball(.22f, 5);
     });
 
-    public static Model Stain(int seed) => Model.Shared("Stain", seed, kit => kit.Paint(0x8A5A2C, .7f).At(0, 0, 0).Extrude(Outline.Blob(.30f, .24f, .16f, 24, seed), .1f, .045f));
+    /// <summary>From strawberry ice cream.</summary>
+    public static Model Stain(int seed) => Model.Shared("Stain", seed, kit => kit.Paint(0xF27BAE, .8f).At(0, 0, 0).Extrude(Outline.Blob(.27f, .22f, .14f, 24, seed), .14f, .06f));
 
     /// <summary>Its bristles are around its place, and the handle runs to -x.</summary>
     public static readonly Model BrushHead = new("Bristles", kit =>
