@@ -18,6 +18,8 @@ public partial class BrickBuildingController : Component
     public List<BuildComponent> anchoredBricks = [], looseBricks = [];
     /// <summary>How near a brick must be to a place to count as standing there, as a part of the screen's height.</summary>
     public float snapDistance = .03f;
+    /// <summary>Above this part of the picture hangs the cloud: bricks that are only tapped do not pile up behind it.</summary>
+    public float belowCloud = .75f;
 
     protected Camera mainCam;
     /// <summary>The same in points of the screen, squared.</summary>
@@ -37,6 +39,8 @@ public partial class BrickBuildingController : Component
     public IReadOnlyList<BuildComponentTottle> PermenentTottles => permenentTottles;
 
     public bool IsActiveScene { get; set; }
+    /// <summary>A tapped brick on its way down. The next one waits until it stands.</summary>
+    internal BrickBuildingProp? LandingBrick { get; set; }
     /// <summary>Beside the board, at the edges of the picture.</summary>
     public Vector3 ScreenLeftPosition { get; set; }
     public Vector3 ScreenRightPosition { get; set; }

@@ -51,6 +51,29 @@ public sealed class BuildSupermarketTests : IDisposable
     }
 
     [Fact]
+    public void What_is_only_tapped_in_the_cloud_stands_upright_in_the_picture_however_quick_the_child_is()
+    {
+        game.RunUntil(() => scene.middleAttachPoint.Attached != null, within: 16);
+        int before = Standing().Length;
+        // Drawers and shelves, more than the plate holds.
+        int[] taps = [0, 0, 1, 0, 1, 1, 0, 1, 0, 1];
+        foreach (int place in taps)
+        {
+            game.Finger.Tap(scene.brickBuildingDispenser.UIElements[place].Transform);
+            game.Run(seconds: .2f);
+        }
+        game.Run(seconds: 8);
+        Assert.Equal(before + taps.Length, Standing().Length);
+        Assert.All(Standing(), brick =>
+        {
+            Assert.True(brick.Transform.Up.Y > .98f, $"{brick.Name} lies at {brick.Transform.Position}");
+            Assert.True(Camera.Main.IsPointInViewport(brick.Transform.Position), $"{brick.Name} is at {brick.Transform.Position}");
+        });
+
+        BuildComponent[] Standing() => [.. board.AnchoredBricks.Concat(board.LooseBricks).Distinct().Where(brick => brick is not BuildComponentTottle)];
+    }
+
+    [Fact]
     public void Whoever_has_free_hands_pushes_a_tapped_trolley_until_a_child_takes_him_away()
     {
         game.RunUntil(() => !scene.ShouldTriggerInvitationToPlay && scene.zindle.IsTouchable && scene.zindle.IsIdle, within: 20);

@@ -33,8 +33,10 @@ public sealed class TreehouseBuildingSet : SceneSet
             Watcher(set, board, Hobbins.Mummy, new(7.0f, 0, 0)),
         ];
 
-        var cloud = set.CloudFor<TreehouseBrickUIElement>(board, scene, transition, Toys());
+        var cloud = set.CloudFor(board, scene, transition, Toys());
 
+        // Whatever grows higher is soon seen from farther away.
+        board.belowCloud = .95f;
         var floor = board.basePlates[1];
         (scene.brickBuildingController, scene.brickDispenserController, scene.brickToSpawn) = (board, cloud, (BrickBuildingUIElement)cloud.UIElements[0]);
         scene.treeAttachPoint =

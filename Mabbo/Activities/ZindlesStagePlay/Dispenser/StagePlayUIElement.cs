@@ -73,6 +73,9 @@ public class StagePlayUIElement : BrickBuildingUIElement
         if (item.Get<BuildComponent>() is { AttachPointVariations.Count: > 0 }) item.Get<BrickBuildingProp>()?.LetGo();
     }
 
+    // It falls from above the picture.
+    protected override void PutDown(BrickBuildingProp brick, BuildComponent component) { }
+
     protected override void TransferDrag(Finger finger, Transform item)
     {
         base.TransferDrag(finger, item);

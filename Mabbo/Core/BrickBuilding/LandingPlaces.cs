@@ -1,0 +1,89 @@
+namespace Mabbo;
+
+/// <summary>Where a brick comes down that no hand has placed: on studs that hold it, or else on free ground or on top of what lies there.</summary>
+internal sealed class LandingPlaces
+{
+    /// <param name="Studs">Without any it only lies there.</param>
+    public sealed record Landing(Vector3 Place, BuildAttachPoint? Studs = null);
+
+    private sealed record Obstacle(float Left, float Right, float Top, float Depth);
+
+    private const int spots = 24;
+    private const float slack = .1f, upright = .98f;
+    /// <summary>So many studs aside, or beyond the edge of what is below, are better than one up.</summary>
+    private const float studsPerHeight = 2;
+    /// <summary>What reaches further beyond the edge of what is below seems to hang in the air.</summary>
+    private const float mostOverhang = 1;
+    /// <summary>Half as wide as what lies about and is no ground for anything: flowers and ice cream.</summary>
+    private const float narrow = 1.2f;
+    /// <summary>Between the bricks and those who stand before them.</summary>
+    private const float laneDistance = 1.5f;
+
+    private readonly BrickBuildingController board;
+    private readonly BuildComponent brick;
+    private readonly Vector3 start;
+    private readonly float half, left, right;
+    private readonly Obstacle[] obstacles;
+
+    public LandingPlaces(BrickBuildingController board, BuildComponent brick)
+    {
+        (this.board, this.brick, start) = (board, brick, brick.Transform.Position);
+        half = brick.LocalOutline.Max(corner => corner.X);
+        left = Utils.ScreenLeftPosition(board.MainCam, start).X + half;
+        right = Utils.ScreenRightPosition(board.MainCam, start).X - half;
+        obstacles = [.. board.AnchoredBricks.Concat(board.LooseBricks).Where(other => other != brick && !other.IsDragging && other.LocalOutline.Count > 0)
+            .Select(other => new Obstacle(other.OutlineAsItLies.Min(corner => corner.X), other.OutlineAsItLies.Max(corner => corner.X),
+                other.OutlineAsItLies.Max(corner => corner.Y), other.Transform.Position.Z))];
+    }
+
+    /// <summary>The best place, in sight as long as there is one.</summary>
+    /// <param name="way">How far away studs are, if not as for everything else.</param>
+    public Landing? Find(Func<Vector3, float>? way)
+    {
+        Landing[] open = [.. Studs(way ?? Way).Concat(Ground().Concat(Heaps()).OrderBy(HiddenWidth).ThenBy(Way).Select(place => new Landing(place)))
+            .Where(landing => IsOpen(landing.Place))];
+        return Array.Find(open, landing => IsInSight(landing.Place)) ?? open.MinBy(landing => landing.Place.Y);
+    }
+
+    private IEnumerable<Landing> Studs(Func<Vector3, float> way) => brick.Get<BaseProp>()!.AttachPoints.OfType<BuildAttachPoint>()
+        .Where(place => place.IsAvailable && place.CanAttach(brick.Attachable)).Select(place => (Landing: new Landing(place.Transform.Position, place), Overhang: Overhang(place)))
+        .Where(place => place.Overhang <= mostOverhang).OrderBy(place => way(place.Landing.Place) + studsPerHeight * place.Overhang).Select(place => place.Landing);
+
+    private IEnumerable<Vector3> Ground() =>
+        Enumerable.Range(0, spots).Select(i => start with { X = Motion.Lerp(left, right, i / (spots - 1f)), Y = board.Transform.Position.Y });
+
+    private IEnumerable<Vector3> Heaps() => board.LooseBricks.Where(other => other != brick && other is not BuildComponentTottle && other.LocalOutline.Count > 0
+        && other.Transform.Up.Y > upright && HalfTop(other) >= MathF.Max(half - mostOverhang, narrow))
+        .Select(other => other.Transform.Position.Add(y: HeightOf(other) + slack));
+
+    private float Way(Vector3 place) => MathF.Abs(place.X - start.X) + studsPerHeight * place.Y;
+
+    /// <summary>How far it would reach beyond the outer studs of what is below.</summary>
+    private float Overhang(BuildAttachPoint place)
+    {
+        float x = place.Transform.Position.X;
+        float[] studs = [.. place.InParents<BuildComponent>()!.AttachPointVariations.Where(places => places.BaseTypeID == BuildComponent.BaseType.One)
+            .SelectMany(places => places.BuildAttachPoints).Select(stud => stud.Transform.Position.X)];
+        return studs.Length == 0 ? float.MaxValue : MathF.Max(0, half - .5f - MathF.Min(x - studs.Min(), studs.Max() - x));
+    }
+
+    private bool IsInSight(Vector3 place) => board.MainCam.WorldToScreen(place.Add(y: HeightOf(brick))).Y < board.belowCloud * Screen.Height;
+
+    /// <summary>Whole in the picture, and nothing and nobody is there or above.</summary>
+    private bool IsOpen(Vector3 place) => place.X >= left && place.X <= right
+        && !Array.Exists(obstacles, other => MathF.Abs(other.Depth - place.Z) < laneDistance && SharedWidth(place, other) > 0);
+
+    /// <summary>Some stand before the bricks.</summary>
+    private float HiddenWidth(Vector3 place) => MathF.Round(obstacles.Sum(other => SharedWidth(place, other)));
+
+    private float SharedWidth(Vector3 place, Obstacle other) => other.Top <= place.Y + slack ? 0
+        : MathF.Max(0, MathF.Min(other.Right, place.X + half) - MathF.Max(other.Left, place.X - half));
+
+    private static float HeightOf(BuildComponent brick) => brick.LocalOutline.Max(corner => corner.Y);
+
+    private static float HalfTop(BuildComponent brick)
+    {
+        float[] top = [.. brick.LocalOutline.Where(corner => corner.Y > HeightOf(brick) - slack).Select(corner => corner.X)];
+        return MathF.Min(-top.Min(), top.Max());
+    }
+}
