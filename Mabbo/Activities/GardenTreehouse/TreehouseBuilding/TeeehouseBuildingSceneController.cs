@@ -10,7 +10,9 @@ public sealed class TeeehouseBuildingSceneController : AbstractSceneController<T
 {
     private const float introDelay = 1, flightTime = .7f, admirationDelay = .3f, mostReactionDelay = .24f;
     private const float laughDelay = .5f, laughInterval = .25f, laughPause = 2;
-    private const float fits = 5.4f, highest = 12, leastStep = .15f, steppingTime = 1.6f, clearingTime = 1;
+    private const float farthest = 1.5f, leastStep = .05f, steppingTime = 1.6f, clearingTime = 1;
+    /// <summary>Above this part of the picture hang the cloud and its arrow.</summary>
+    private const float belowCloud = .71f;
     private static readonly Vector3 farAway = new(0, 3.3f, -9.5f);
 
     public BrickBuildingDispenserController brickDispenserController;
@@ -115,11 +117,16 @@ public sealed class TeeehouseBuildingSceneController : AbstractSceneController<T
         if (IsActiveScene) StepBack();
     }
 
-    /// <summary>The higher the house, the farther away one looks at it: there is always room for the next bricks below the cloud.</summary>
-    private void StepBack()
+    /// <summary>The higher the house, the farther away one looks at it: all of it is seen below the cloud, and there is room for the next bricks.</summary>
+    private void StepBack() =>
+        StepBack(Math.Clamp(brickBuildingController.AnchoredBricks.Max(brick => WayBackFrom(brick.Transform.Position.Add(y: brick.LocalOutline.Max(corner => corner.Y)))),
+            0, farthest));
+
+    private static float WayBackFrom(Vector3 top)
     {
-        float top = brickBuildingController.AnchoredBricks.Max(brick => brick.Transform.Position.Y);
-        StepBack(Math.Clamp((top - fits) / (highest - fits), 0, 1));
+        var seen = CameraEffects.Instance.Transform.ToLocal(top);
+        float slope = MathF.Tan(Camera.Main.FieldOfView / 2 * Motion.DegreesToRadians) * (2 * belowCloud - 1);
+        return (seen.Y - slope * seen.Z) / (farAway.Y - slope * farAway.Z);
     }
 
     private void StepBack(float way)
