@@ -23,25 +23,28 @@ public class IncidentalSpider : AbstractTappable, IEnterIncidental
     });
 
     /// <summary>Hangs from its place, which belongs out of sight; it comes down by .65 of its own scale.</summary>
-    public static void Furnish(IncidentalSpider spider, Parts parts)
+    /// <param name="further">So much further it climbs up again, where nothing hides its place.</param>
+    public static void Furnish(IncidentalSpider spider, Parts parts, float further = 0)
     {
-        spider.webTransform = parts.Spot("Thread", new(0, up.Thread, 0));
+        spider.up = (.53f + further, .73f + further);
+        spider.webTransform = parts.Spot("Thread", new(0, spider.up.Thread, 0));
         parts.Add(thread, under: spider.webTransform);
-        spider.spiderTransform = parts.Spot("Spider", new(0, up.Spider, 0));
+        spider.spiderTransform = parts.Spot("Spider", new(0, spider.up.Spider, 0));
         parts.Add(body, under: spider.spiderTransform);
         spider.spiderTransform.Add<SphereCollider>(ball => (ball.Radius, ball.IsTrigger) = (.13f, true));
     }
 
-    public static readonly Template<IncidentalSpider> Template = new("Spider", Furnish);
+    public static readonly Template<IncidentalSpider> Template = new("Spider", (spider, parts) => Furnish(spider, parts));
 
     private const float duration = 2;
-    private static readonly (float Spider, float Thread) up = (.53f, .73f), down = (-.12f, .06f);
+    private static readonly (float Spider, float Thread) down = (-.12f, .06f);
 
     public Transform spiderTransform;
     public Transform webTransform;
 
     private Sequence? transitionSequence;
     private Quaternion spiderOriginalRotation;
+    private (float Spider, float Thread) up;
 
     protected override void Start()
     {

@@ -13,6 +13,8 @@ public sealed class TeeehouseBuildingSceneController : AbstractSceneController<T
     private const float farthest = 1.5f, leastStep = .05f, steppingTime = 1.6f, clearingTime = 1;
     /// <summary>Above this part of the picture hang the cloud and its arrow.</summary>
     private const float belowCloud = .71f;
+    /// <summary>So much higher the spider hangs when one looks from farther away: its thread begins behind the cloud.</summary>
+    private const float threadLength = 4.2f;
     private static readonly Vector3 farAway = new(0, 3.3f, -9.5f);
 
     public BrickBuildingDispenserController brickDispenserController;
@@ -30,10 +32,11 @@ public sealed class TeeehouseBuildingSceneController : AbstractSceneController<T
     private bool introSequencePlayed, isLaughing;
     private Routine? introRoutine;
     private readonly BrickWatchers watchers = new();
-    private float steppedBack;
+    private float steppedBack, spiderPlace;
 
     protected override void Listen()
     {
+        spiderPlace = incidentalSpider.Transform.Position.Y;
         AddTimeoutHandlers(tottles);
         brickBuildingController.OnBrickAnchored += HandleBrickAnchored;
         brickBuildingController.OnClearBricks += () => Tweens.After(clearingTime, HandleCleared, this);
@@ -134,6 +137,7 @@ public sealed class TeeehouseBuildingSceneController : AbstractSceneController<T
         if (MathF.Abs(way - steppedBack) < leastStep) return;
         steppedBack = way;
         CameraEffects.Instance.SetCameraOffset(farAway * way, steppingTime);
+        incidentalSpider.MoveTo(Axis.Y, spiderPlace + threadLength * way, steppingTime);
     }
 
     private void PickImpressedAnimation()

@@ -7,7 +7,8 @@ public class TreehouseIncidentalSpider : IncidentalSpider
 {
     public static new readonly Template<TreehouseIncidentalSpider> Template = new("Spider", (spider, parts) =>
     {
-        Furnish(spider, parts);
+        // Out of the picture, also when the tray is shut.
+        Furnish(spider, parts, further: .4f);
         // On the brick behind it its shade would look like a flaw.
         spider.Transform.CastNoShadow();
     });
