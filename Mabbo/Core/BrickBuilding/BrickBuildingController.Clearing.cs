@@ -15,7 +15,7 @@ public partial class BrickBuildingController
         foreach (var plate in basePlates) plate.ClearAttachPoints();
         RemoveLooseBricks(permenentTottles);
         StartRoutine(SuckUpFromTheTop(GetAvailableBricks(anchoredBricks)));
-        StartRoutine(SuckUpFromTheTop(GetAvailableBricks(looseBricks)));
+        StartRoutine(SuckUpFromTheTop(GetAvailableBricks([.. looseBricks, .. LandingBricks])));
         OnClearBricks?.Invoke();
         AddAnchoredBricks(basePlates);
         AddLooseBricks(permenentTottles);

@@ -39,8 +39,8 @@ public partial class BrickBuildingController : Component
     public IReadOnlyList<BuildComponentTottle> PermenentTottles => permenentTottles;
 
     public bool IsActiveScene { get; set; }
-    /// <summary>A tapped brick on its way down. The next one waits until it stands.</summary>
-    internal BrickBuildingProp? LandingBrick { get; set; }
+    /// <summary>Tapped bricks: the first is on its way down, the others wait until it stands.</summary>
+    internal List<BuildComponent> LandingBricks { get; } = [];
     /// <summary>Beside the board, at the edges of the picture.</summary>
     public Vector3 ScreenLeftPosition { get; set; }
     public Vector3 ScreenRightPosition { get; set; }

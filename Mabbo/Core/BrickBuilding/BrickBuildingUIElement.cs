@@ -29,7 +29,7 @@ public class BrickBuildingUIElement : CloudDispenserUIElement, IDataSetter<Brick
     }
 
     /// <summary>Tapped, it flies onto a place that holds it.</summary>
-    protected virtual void PutDown(BrickBuildingProp brick, BuildComponent component) => brick.StartRoutine(Fly(brick, component));
+    protected virtual void PutDown(BrickBuildingProp brick, BuildComponent component) => component.StartRoutine(Fly(brick, component));
 
     /// <summary>How far away a place with studs is, where the board has a rule of its own: the nearest is taken.</summary>
     protected virtual Func<Vector3, float>? WayToStuds => null;
@@ -38,19 +38,25 @@ public class BrickBuildingUIElement : CloudDispenserUIElement, IDataSetter<Brick
     {
         var board = brickBuildingController;
         board.RemoveLooseBrick(component);
+        board.LandingBricks.Add(component);
         brick.IsTouchable = false;
         brick.RemoveRigidBody();
-        yield return Wait.Until(() => !board.LandingBrick.Exists());
-        board.SetComponentAttachPoints(component);
-        if (new LandingPlaces(board, component).Find(WayToStuds) is var (place, studs))
+        try
         {
-            board.LandingBrick = brick;
-            var start = brick.Transform.Position;
-            yield return Utils.DoActionForDuration(flightTime, t => brick.Transform.Position =
-                new(Motion.Lerp(start.X, place.X, Easing.Quadratic.Out(t)), Motion.Lerp(start.Y, place.Y, Easing.Quadratic.In(t)), place.Z));
-            board.LandingBrick = null;
-            // Meanwhile the child may have built something there, or carried the place off.
-            if (studs != null && Vector3.Distance(place, studs.Transform.Position) < near) brick.AttachToPoint(studs);
+            yield return Wait.Until(() => board.LandingBricks[0] == component);
+            board.SetComponentAttachPoints(component);
+            if (new LandingPlaces(board, component).Find(WayToStuds) is var (place, studs))
+            {
+                var start = brick.Transform.Position;
+                yield return Utils.DoActionForDuration(flightTime, t => brick.Transform.Position =
+                    new(Motion.Lerp(start.X, place.X, Easing.Quadratic.Out(t)), Motion.Lerp(start.Y, place.Y, Easing.Quadratic.In(t)), place.Z));
+                // Meanwhile the child may have built something there, or carried the place off.
+                if (studs != null && Vector3.Distance(place, studs.Transform.Position) < near) brick.AttachToPoint(studs);
+            }
+        }
+        finally
+        {
+            board.LandingBricks.Remove(component);
         }
         brick.IsTouchable = true;
         if (!brick.IsAttached) board.AddLooseBrick(component);

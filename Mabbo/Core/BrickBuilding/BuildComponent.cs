@@ -141,6 +141,7 @@ public partial class BuildComponent : Component, IVisibilityChangeHandler, IData
         // Nothing is in its way any more.
         foreach (var collider in AllInChildren<Collider>()) collider.Enabled = false;
         if (Get<Body>() is { } body) body.IsKinematic = true;
+        StopAllRoutines();
         StartRoutine(RiseAndGo());
     }
 

@@ -46,8 +46,12 @@ public sealed class BuildSupermarketTests : IDisposable
     {
         game.RunUntil(() => scene.middleAttachPoint.Attached != null, within: 16);
         Assert.True(board.HasSomethingToClear);
+        // It takes what is still in the air, too.
+        for (int i = 0; i < 3; i++) game.Finger.Tap(scene.brickBuildingDispenser.UIElements[0].Transform);
         board.ClearBricks();
         game.RunUntil(() => !board.HasSomethingToClear, within: 3);
+        game.Run(seconds: 3);
+        Assert.False(board.HasSomethingToClear);
     }
 
     [Fact]
