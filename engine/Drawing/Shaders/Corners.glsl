@@ -10,7 +10,7 @@ in vec4 paintPrinted; in vec3 mirror; in vec4 inks; in vec4 secondTint;
 uniform sampler2DShadow shadows; uniform vec3 key;
 out vec4 result;
 void main() {
-    float light = lit(shadows, shadowPlace, .0012);
+    float light = arriving(shadows, shadowPlace);
 #ifdef PRINTED
     vec3 paint = paintPrinted.rgb;
     if (paintPrinted.a > .5) paint = print(paint, inks, secondTint);

@@ -49,7 +49,7 @@ void main() {
     float direct;
     vec3 soft, view, mirrored;
     shade(world, n, open, skyGlowRim.z, direct, soft, view, mirrored);
-    vec3 sunny = key * direct * lit(shadows, shadowPlace, .0012);
+    vec3 sunny = key * direct * arriving(shadows, shadowPlace);
     vec3 c = mix(p.colour * (soft + sunny), p.colour * 1.7, p.glow * glowing) + p.gloss * (sunny * window(view) + mirrored);
     result = vec4(finish(c) * p.cover, p.cover);
 }

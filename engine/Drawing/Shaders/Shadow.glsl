@@ -51,3 +51,7 @@ float lit(sampler2DShadow map, vec3 point, float bias) {
     return sum / float(TAPS * TAPS);
 }
 #endif
+
+// On things that move in several parts, figures, shadows are faint: a sharp one across a face looks like dirt.
+uniform int parts;
+float arriving(sampler2DShadow map, vec3 point) { return mix(1., lit(map, point, .0012), parts > 1 ? .5 : 1.); }
