@@ -1,6 +1,6 @@
 namespace Mabbo.DayAtTheFair;
 
-/// <summary>A toy flies up over the winner's head, sways there and hops into the winner's pocket with a puff; a tap makes it vanish at once.</summary>
+/// <summary>A toy flies up over the winner's head, sways there and hops with a puff into the winner's arm; a tap sends it there at once.</summary>
 public class HookAFlowerRewardController : Component
 {
     public static readonly Template<HookAFlowerRewardController> Template = new("Prizes", (prizes, parts) =>
@@ -14,8 +14,9 @@ public class HookAFlowerRewardController : Component
         prizes.rewardParticleSystem = parts.Add(FlowerEffects.Puff);
     });
 
-    private const float revealTime = .7f, arc = .75f, leastSize = .3f, bob = .05f, sway = 14, pocketTime = .8f, pocketSize = .12f;
-    private static readonly Vector3 pocket = new(0, 1, -.75f);
+    private const float revealTime = .7f, arc = .75f, leastSize = .3f, bob = .05f, sway = 14, hopTime = .6f, sizeInArm = .7f, armLift = .5f;
+    /// <summary>Held by its middle, and turned a little to the child when the winner goes.</summary>
+    private const float belowHand = .45f, turned = 145;
 
     public Transform hiddenTransform;
     public MabboTouchInput reward;
@@ -25,7 +26,11 @@ public class HookAFlowerRewardController : Component
     public float durationBeforeDisappearing = 3;
     public Vector3 offset = new(0, 2.25f, .5f);
 
-    private Transform? winner;
+    private MabboTottle winner;
+    /// <summary>Carries the prize.</summary>
+    private Transform? arm;
+    private Vector3 hopsFrom;
+    private float hop;
     private Routine? animationRoutine;
 
     protected override void Start()
@@ -36,8 +41,10 @@ public class HookAFlowerRewardController : Component
 
     public void Reveal(Transform target)
     {
-        winner = target;
+        ResetReward();
+        winner = target.Get<MabboTottle>()!;
         reward.Transform.Active = true;
+        reward.Transform.Rotation = Quaternion.Identity;
         rewardRenderer.Mesh = Dice.Pick(rewardsList).Mesh;
         shineParticleSystem.Play();
         var (start, end) = (hiddenTransform.Position, target.Position + offset);
@@ -56,18 +63,6 @@ public class HookAFlowerRewardController : Component
         {
             reward.Transform.Position = place + bob * Utils.Sin(t) * Vector3.UnitY;
             reward.Transform.EulerAngles = new(0, 0, sway * Utils.Sin(t, 1));
-        }, HopIntoPocket));
-    }
-
-    /// <summary>One sees who keeps it.</summary>
-    private void HopIntoPocket()
-    {
-        var start = reward.Transform.Position;
-        StartRoutine(ref animationRoutine, Utils.DoActionForDuration(pocketTime, t =>
-        {
-            var way = Vector3.Lerp(start, winner!.Position + pocket, t * t);
-            reward.Transform.Position = way + arc * MathF.Sin(MathF.PI * t) * new Vector3(0, .5f, -1);
-            reward.Transform.LocalScale = new(Motion.LerpUnclamped(1, pocketSize, t * t));
         }, DisappearReward));
     }
 
@@ -77,17 +72,40 @@ public class HookAFlowerRewardController : Component
         shineParticleSystem.Stop();
         rewardParticleSystem.Play();
         this.PlayFlat(SFX.daf_celebration_puff);
-        ResetReward();
+        HopIntoArm();
+    }
+
+    /// <summary>One sees who keeps it. The other hand has the rod.</summary>
+    private void HopIntoArm()
+    {
+        animationRoutine?.Stop();
+        arm = winner.AllInChildren<PropHoldPoint>().Find(hand => hand.HoldPosition == HoldPosition.LeftHand)?.Transform;
+        winner.animator.SetLeftArmLiftAmount(armLift);
+        (hop, hopsFrom) = (0, reward.Transform.Position);
+    }
+
+    protected override void LateUpdate()
+    {
+        if (arm == null) return;
+        hop = MathF.Min(hop + Time.StepSeconds / hopTime, 1);
+        // Past the winner's face, not over it.
+        var way = Vector3.Lerp(hopsFrom, arm.Position - belowHand * Vector3.UnitY, hop) + arc * MathF.Sin(MathF.PI * hop) * Vector3.UnitX;
+        reward.Transform.SetPlace(way, Quaternion.Slerp(Quaternion.Identity, winner.Transform.Rotation * Motion.Euler(new(0, turned, 0)), hop));
+        reward.Transform.LocalScale = new(Motion.Lerp(1, sizeInArm, hop));
+        // Out of the picture.
+        if (!winner.Transform.IsActive) ResetReward();
     }
 
     public void ResetReward()
     {
         animationRoutine?.Stop();
         reward.Transform.Active = false;
+        if (arm != null) winner.animator.SetLeftArmLiftAmount(0);
+        arm = null;
     }
 
     private void HandleTap(Finger? finger, float value, MabboTouchInputType kind)
     {
-        if (kind == MabboTouchInputType.Tap) DisappearReward();
+        if (kind == MabboTouchInputType.Tap && arm == null) DisappearReward();
     }
 }

@@ -106,8 +106,8 @@ public sealed class HookAFlowerSet : SceneSet
         // Above the winner's hair, not in it.
         prizes.offset = new(0, 3.8f, -.5f);
         prizes.hiddenTransform = set.Spot("Prizes come from here", new(-6, 1.6f, 1.6f));
-        prizes.rewardsList = [Toys.Teddy(), Toys.Dinosaur(), Toys.Duck(), Toys.Ball()];
-        // In the pocket before the winner turns to go.
+        prizes.rewardsList = [Toys.Teddy(Palette.White), Toys.Dinosaur(), Toys.Duck(), Toys.Ball()];
+        // In the arm before the winner turns to go.
         prizes.durationBeforeDisappearing = 1.2f;
         scene.confettiCelebration = set.Place(ConfettiCelebration.Template);
         scene.confettiCelebration.activeSceneCheckObject = scene;
