@@ -4,6 +4,7 @@ namespace Mabbo.DayAtTheFair;
 public partial class SuperSlideSceneController
 {
     private const float leap = .5f, swing = .33f, flight = 2.5f;
+    private const float inDepth = .5f, shoulders = 1.4f, chin = .5f, farAway = 100;
     /// <summary>As balloons rise.</summary>
     private static readonly Curve ascent = new((0, 0), (.2f, .26f), (.4f, .59f), (.6f, .8f), (.8f, .92f), (1, 1));
 
@@ -38,7 +39,9 @@ public partial class SuperSlideSceneController
     {
         if (!IsActiveScene) return;
         HandleTottleAscendedTower(item as MabboTottle);
-        if (item is MabboTottle { IsDragging: true } tottle) StartRoutine(LookUpTo(tottle, point));
+        if (item is not MabboTottle tottle) return;
+        if (tottle.IsDragging) StartRoutine(LookUpTo(tottle, point));
+        StartRoutine(ShowWhoeverIsBehind(tottle, point));
     }
 
     /// <summary>Whoever was lifted out of a window onto the top has his head above the picture, until the finger lets go.</summary>
@@ -47,6 +50,25 @@ public partial class SuperSlideSceneController
         yield return Wait.Until(() => !tottle.IsDragging);
         if (IsActiveScene && place.IsOccupiedBy(tottle) && !stairsController.IsAnyoneInTower) cameraController.Up(swing * 2, shouldForce: true);
     }
+
+    /// <summary>Whoever has nothing but somebody's back before him hops to a place where one sees him.</summary>
+    private IEnumerator ShowWhoeverIsBehind(MabboTottle newcomer, AttachPoint place)
+    {
+        yield return Wait.Until(() => !newcomer.IsDragging);
+        if (!place.IsOccupiedBy(newcomer)) yield break;
+        foreach (var hidden in tottles.FindAll(other => other.IsAttached && IsWithin(towerTopBoundsCollider, other) && !slideController.IsSliding(other)
+            && IsHidden(other, other.Transform.Position)))
+            hidden.WhenIdle(() =>
+            {
+                if (IsHidden(hidden, hidden.Transform.Position) && FreePlaceNear(hidden) is { } better && !IsHidden(hidden, better.Transform.Position))
+                    hidden.JumpToAttachPoint(better, leap, Utils.JumpCurve, .5f);
+            });
+    }
+
+    /// <summary>Somebody who is not much smaller stands before that place.</summary>
+    private bool IsHidden(MabboTottle tottle, Vector3 place) => tottles.Exists(other => other != tottle && other.IsAttached && !slideController.IsSliding(other)
+        && IsWithin(towerTopBoundsCollider, other) && other.Transform.Position.Z < place.Z - inDepth
+        && MathF.Abs(other.Transform.Position.X - place.X) < shoulders && other.HeadTransform.Position.Y > tottle.HeadTransform.Position.Y - chin);
 
     public void HandleTottleAscendedTower(MabboTottle? tottle)
     {
@@ -77,5 +99,6 @@ public partial class SuperSlideSceneController
     }
 
     private AttachPoint? FreePlaceNear(MabboTottle tottle) =>
-        towerTopAttachPoints.FindAll(point => point.IsAvailable).MinBy(point => Vector3.Distance(point.Transform.Position, tottle.Transform.Position));
+        towerTopAttachPoints.FindAll(point => point.IsAvailable)
+            .MinBy(point => Vector3.Distance(point.Transform.Position, tottle.Transform.Position) + (IsHidden(tottle, point.Transform.Position) ? farAway : 0));
 }
