@@ -15,6 +15,8 @@ public class SuperSlideBalloon : BalloonProp
     /// <summary>Between the roof of the tower and the child.</summary>
     private const float beforeRoof = -.1f;
     private const float stringLength = 1.8f, swinging = 2;
+    /// <summary>Let go, it drifts past those on the tower, not up before their faces.</summary>
+    private const float drifting = .5f, overLine = 4, besideTower = 3.6f;
     /// <summary>So much of the way from the hand to the middle of the head.</summary>
     private const float overHead = .8f;
     /// <summary>In the tower the string is held high up: there is a ceiling.</summary>
@@ -34,6 +36,9 @@ public class SuperSlideBalloon : BalloonProp
 
     protected override void LateUpdate()
     {
+        if (balloon.IsFloating && Transform.Position.Y > overLine && SuperSlideSceneController.Instance is { towerTopPoint.Position.X: var tower }
+            && Transform.Position.X - tower is var beside && MathF.Abs(beside) < besideTower)
+            Transform.Position += MathF.CopySign(drifting, beside) * Time.StepSeconds * Vector3.UnitX;
         if (IsDragging || AttachPoint is not PropHoldPoint hand || !hand.TryGetTarget<SuperSlideTottle>(out var holder)) return;
         // Grown-ups are too tall for it.
         bool isInLine = holder is { isAdult: false, IsAttached: true, HasBothHandsFull: false };
