@@ -90,7 +90,9 @@ public class SuperSlideSlideController : Component
             var end = departurePoint.Position;
             tottle.Transform.SetPlace(tottle.Transform.Position with { Y = end.Y }, departurePoint.Rotation);
             slidingTottles.Remove(tottle);
-            tottle.JumpTo(end.Add(x: Dice.Range(-1.5f, 1.5f), z: Dice.Range(-.33f, .5f)), hopSeconds, Utils.JumpCurve, hopHeight,
+            // Nobody cheers before the face of whoever comes next.
+            float aside = IsInUse ? Dice.Range(-1.5f, -1.2f) : Dice.Range(0, 1.5f);
+            tottle.JumpTo(end.Add(x: aside, z: Dice.Range(-.33f, .5f)), hopSeconds, Utils.JumpCurve, hopHeight,
                 () => tottle.WhenIdle(() => tottle.Celebrate()));
         }, doAlways: () => slidingTottles.Remove(tottle));
     }
