@@ -34,6 +34,8 @@ public class SeashellIslandDirtMound : AbstractMound
         mound.tapPlay = parts.With<SeashellIslandTapPlayDirtMound>();
     });
 
+    private static readonly Vector2 reach = new(1.45f, 1.15f);
+
     /// <summary>One bag for all mounds: nothing comes twice before everything has been found.</summary>
     private static Type[]? surpriseTypes;
     private static int surpriseIndex;
@@ -47,6 +49,8 @@ public class SeashellIslandDirtMound : AbstractMound
     public Transform findsPlace;
 
     public Type DirtMoundType { get; private set; } = Type.Shell;
+    /// <summary>Whoever stood there would have his feet in it.</summary>
+    public bool IsAt(Vector3 place) => group.IsActive && ((place - Transform.Position).XZ() / reach).Length() < 1;
 
     protected override void Start() => Hide(doImmediately: true);
 

@@ -42,7 +42,7 @@ public sealed partial class SeashellIslandSceneController : AbstractSceneControl
     public SeashellIslandDirtMound.Type TestType => sillyItemTestType;
     public CollectionState State => collectionState;
 
-    private IEnumerable<SeashellIslandDirtMound> Mounds => dirtMoundsLeft.Concat(dirtMoundsRight);
+    public IEnumerable<SeashellIslandDirtMound> Mounds => dirtMoundsLeft.Concat(dirtMoundsRight);
     private SeashellIslandTottle[] Tottles => [zindle, grandpa];
     private SeashellIslandTottle? ShovelHolder => Array.Find(Tottles, tottle => tottle.IsHoldingShovel);
     private Seashells.Kind Shell => shellKinds[round];

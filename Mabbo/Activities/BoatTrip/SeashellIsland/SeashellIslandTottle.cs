@@ -76,6 +76,8 @@ public class SeashellIslandTottle : HandyTottle
         _ => base.CanEnterState(state),
     };
 
+    protected override bool IsTaken(Vector3 place) => SeashellIslandSceneController.Instance?.Mounds.Any(mound => mound.IsAt(place)) == true;
+
     private void HandleClipEvent(string word)
     {
         if (word == nameof(FlingDirt)) FlingDirt();
