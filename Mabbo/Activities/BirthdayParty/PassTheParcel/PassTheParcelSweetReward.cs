@@ -1,14 +1,15 @@
 namespace Mabbo.BirthdayParty;
 
-/// <summary>A sweet flies out of every layer of paper, floats over the guest for a while and hops into his mouth. A tap eats it at once.</summary>
+/// <summary>A sweet flies out of every layer of paper, floats over the guest for a moment, comes down to his mouth and is eaten in three bites. A tap eats it at once.</summary>
 public sealed class PassTheParcelSweetReward : Component
 {
     /// <summary>A sweet, and the colours of its crumbs.</summary>
     public sealed record SweetReward(Model Sweet, params Colour[] SweetColor);
 
-    private const float facingChild = 180, yOffset = 1.72f, headRoom = 2.9f, revealTime = .7f, floatTime = 2, arc = .75f, startSize = .3f, biteSize = .45f;
-    /// <summary>The last part of its floating, in which it comes down to the mouth.</summary>
-    private const float bite = .25f, beforeHat = 1.1f;
+    private const float facingChild = 180, yOffset = 1.72f, headRoom = 2.9f, revealTime = .7f, floatTime = 2, arc = .75f, startSize = .3f, sizeAtMouth = .9f;
+    /// <summary>Parts of its time over him: when it begins to come down, when it has arrived, and how long it takes him to swallow a bite.</summary>
+    private const float comesDown = .15f, arrives = .45f, bite = .2f, beforeHat = 1.1f;
+    private const int crumbs = 5;
     private static readonly Vector3 mouth = new(0, .3f, .9f);
 
     private static readonly Model lollipop = new("Lollipop", kit =>
@@ -97,17 +98,27 @@ public sealed class PassTheParcelSweetReward : Component
         yield return Floating();
     }
 
-    /// <summary>One bob and one tilt, out and back, and down into the mouth.</summary>
+    /// <summary>One bob and one tilt, out and back, down to the mouth, and one bite after the other.</summary>
     private IEnumerator Floating()
     {
         var place = Sweet.Position;
-        var head = guest.Get<MabboTottle>()?.HeadTransform ?? guest;
+        var eater = guest.Get<MabboTottle>();
+        var head = eater?.HeadTransform ?? guest;
+        int bites = 0;
+        eater?.SetTemporaryObjectOfInterest(Camera.Main, floatTime, overrideCurrent: true);
+        eater?.PushExpression(HumanExpression.Laughing, floatTime, overwritePreviousExpressions: true);
         yield return Utils.DoActionForDuration(floatTime, t =>
         {
-            float down = Easing.Sinusoidal.In(Math.Clamp((t - 1) / bite + 1, 0, 1));
+            float down = Easing.Sinusoidal.InOut(Math.Clamp((t - comesDown) / (arrives - comesDown), 0, 1));
+            if (t > arrives + (bites + 1) * bite)
+            {
+                bites++;
+                eater?.Head.SetFoodColors(randomSweetReward!.SweetColor[0], randomSweetReward.SweetColor[^1]);
+                eater?.Head.TakeBite(crumbs);
+            }
             Sweet.Position = Vector3.Lerp(place + new Vector3(0, .05f * MathF.Sin(2 * MathF.PI * t), 0), head.ToWorld(mouth), down)
                 + guest.Forward * (beforeHat * MathF.Sin(MathF.PI * down));
-            Sweet.LocalScale = new(Motion.Lerp(1, biteSize, down));
+            Sweet.LocalScale = new(Motion.Lerp(1, sizeAtMouth, down) * (1 - .25f * bites));
             Sweet.EulerAngles = new(0, facingChild, 14 * MathF.Sin(MathF.PI * t));
         });
         Eating();
