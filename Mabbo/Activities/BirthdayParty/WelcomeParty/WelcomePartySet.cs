@@ -76,7 +76,7 @@ public sealed class WelcomePartySet : SceneSet
         scene.poppingBubbleController = bubbles.poppingBubbleController;
         scene.harloGift = Bring(set, scene.harlo, PartyPresents.Confetti(Palette.Lavender, Palette.Sunflower), home: new(5.75f, onTable, 2.5f));
         scene.lomiraGift = Bring(set, scene.lomira, PartyPresents.Confetti(Palette.Teal, Palette.Pink), home: new(7.2f, onTable, 2.5f));
-        scene.presents = [bubbles, set.Place(PartyPresents.Confetti(Palette.Coral, Palette.White), new(8.6f, onTable, 2.5f)), scene.harloGift,
+        scene.presents = [bubbles, set.Place(PartyPresents.Confetti(Palette.Sunflower, Palette.Sky), new(8.6f, onTable, 2.5f)), scene.harloGift,
             scene.lomiraGift];
         foreach (var present in scene.presents)
         {
