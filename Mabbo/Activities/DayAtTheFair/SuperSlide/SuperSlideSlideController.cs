@@ -28,6 +28,9 @@ public class SuperSlideSlideController : Component
     public Transform SlideEntryPoint => entryPoint;
     public float SlideDuration => DurationFrom(0);
 
+    /// <summary>Who has come here from another scene finds this one beside it.</summary>
+    private Vector3[] WayOf(SlideSegment segment) => [.. segment.Path.Select(place => place + Scene.Origin)];
+
     public float DurationFrom(int segment) => slideSegments.Skip(segment).Sum(piece => piece.Duration);
 
     /// <summary>The piece on which somebody was set, or nothing.</summary>
@@ -40,7 +43,7 @@ public class SuperSlideSlideController : Component
 
     public void PerformSlide(MabboTottle tottle, int firstSegment = 0)
     {
-        var point = ridePoints.Take(slideSegments[firstSegment].Path[0]);
+        var point = ridePoints.Take(WayOf(slideSegments[firstSegment])[0]);
         point.Transform.Rotation = tottle.Transform.Rotation;
         tottle.Detach();
         OnSlideStarted?.Invoke(tottle);
@@ -65,7 +68,7 @@ public class SuperSlideSlideController : Component
         bool isHalfWay = false;
         foreach (var segment in slideSegments.Skip(firstSegment))
         {
-            yield return RidePoints.Carry(point, tottle, segment.Path, segment.Duration, segment.Ease, leans: true);
+            yield return RidePoints.Carry(point, tottle, WayOf(segment), segment.Duration, segment.Ease, leans: true);
             if (!point.IsOccupiedBy(tottle))
             {
                 slidingTottles.Remove(tottle);
