@@ -65,9 +65,9 @@ public sealed class CakeTimeSet : SceneSet
 
         scene.pictures =
         [
-            set.Place(CakeTimePicture.Of(Palette.Teal, Palette.Butter), new(3.2f, 5.1f, Rooms.Back - .05f)),
+            set.Place(CakeTimePicture.Of(Palette.Lavender, Palette.Butter), new(3.2f, 5.1f, Rooms.Back - .05f)),
             set.Place(CakeTimePicture.Of(Palette.Sunflower, Palette.Sky), new(5.9f, 5.6f, Rooms.Back - .05f)),
-            set.Place(CakeTimePicture.Of(Palette.Coral, Palette.Lavender), new(8.6f, 5.0f, Rooms.Back - .05f)),
+            set.Place(CakeTimePicture.Of(Palette.Teal, Palette.Pink), new(8.6f, 5.0f, Rooms.Back - .05f)),
         ];
         scene.sceneProps.AddRange([.. windows, .. PartyRoom.HangFlags(set), .. PartyRoom.FurnishCorners(set, books: -1)]);
     }
