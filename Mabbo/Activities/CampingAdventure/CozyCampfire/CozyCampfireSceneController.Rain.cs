@@ -1,9 +1,14 @@
 namespace Mabbo.CampingAdventure;
 
-// It rains: everybody runs, and somebody thinks of the guitar.
+// It rains: the children run into the tent, the parents home, and somebody thinks of the guitar.
 public sealed partial class CozyCampfireSceneController
 {
     private const float fright = 1;
+    private const float atDoor = .3f, outside = 1.5f, slipSeconds = .4f, oneAfterTheOther = .6f;
+
+    /// <summary>Here the children wait until it is dry.</summary>
+    public CampsiteToy tent;
+    public Transform beforeTent, inTent;
 
     private void HandleRainStarted()
     {
@@ -36,8 +41,12 @@ public sealed partial class CozyCampfireSceneController
     private IEnumerator RunForCover(CozyCampfireTottle tottle, CozyCampfireTottle carrier, float delay)
     {
         yield return Wait.Seconds(delay);
-        (tottle as CozyCampfireCollectingTottle)?.DropSticks();
-        if (tottle == carrier && guitar.Transform.IsActive && !guitar.IsAttached)
+        if (tottle is CozyCampfireCollectingTottle child)
+        {
+            child.DropSticks();
+            yield return HideInTent(child);
+        }
+        else if (tottle == carrier && guitar.Transform.IsActive && !guitar.IsAttached)
         {
             yield return tottle.FreakOutAndRun(guitarOriginTransform, stoppingDistance: 1.5f);
             tottle.AttachGuitar(guitar);
@@ -47,13 +56,35 @@ public sealed partial class CozyCampfireSceneController
         tottle.Transform.Active = false;
     }
 
+    private IEnumerator HideInTent(CozyCampfireTottle child)
+    {
+        yield return child.FreakOutAndRun(beforeTent, atDoor);
+        var slip = Slip(child, inTent);
+        do
+        {
+            yield return child.SeekWithBuilder(beforeTent).SetStoppingDistance(atDoor).DoRun(true).AsErrand();
+            ShakeTent(child);
+            yield return slip;
+        }
+        while (!slip.IsComplete && child.Transform.IsActive);
+    }
+
+    private static IJumpToStateBuilder Slip(CozyCampfireTottle child, Transform target) =>
+        child.JumpToWithBuilder(target, slipSeconds, Utils.JumpCurve).SetHeightMultiplier(0);
+
+    private void ShakeTent(CozyCampfireTottle child)
+    {
+        StartRoutine(TentDoor.SlipThrough(child, tent, inside: 0, outside));
+        tent.Bounce();
+    }
+
     /// <summary>The children come back, and there are sticks again.</summary>
     private void HandleRainStopped()
     {
         rainStarted = false;
         ResetTimeout();
         if (!sticksController.IsInProgress) sticksController.SpawnSticks();
-        float delay = fright, interval = Dice.Range(0, .25f);
+        float delay = fright, interval = oneAfterTheOther + Dice.Range(0, .25f);
         foreach (var child in Children)
         {
             if (child.Transform.IsActive) child.TrySetState(new IdleState());
@@ -65,8 +96,13 @@ public sealed partial class CozyCampfireSceneController
     private IEnumerator ComeBack(CozyCampfireTottle child, float delay)
     {
         yield return Wait.Seconds(delay);
-        if (!child.Transform.IsActive) HideTottleOffScreen(child);
-        child.Transform.Active = true;
+        if (!child.Transform.IsActive)
+        {
+            (child.Transform.Position, child.Transform.Rotation) = (inTent.Position, inTent.Rotation);
+            child.Transform.Active = true;
+            ShakeTent(child);
+            yield return Slip(child, beforeTent);
+        }
         yield return SitTottleOnChair(child);
     }
 }

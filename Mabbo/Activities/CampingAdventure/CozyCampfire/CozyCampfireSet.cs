@@ -53,7 +53,7 @@ public sealed class CozyCampfireSet : SceneSet
         HideSticks(set, scene, hunt);
         BringGuitar(set, scene);
         PaintSky(set, scene, hunt, campfire);
-        Plant(set);
+        Plant(set, scene);
         set.Place(earth, fire with { Y = 0 });
         set.Place(ForestClearing.Ground(set, [(new(0, -2.4f), new(15.6f, 9.6f))], grass: 0x62B47A));
     }
@@ -140,10 +140,12 @@ public sealed class CozyCampfireSet : SceneSet
 
     private static Lamp Lantern(float x) => new(new(x, 4.4f, -5.6f), new(1.6f, 1, .55f), Reach: 4);
 
-    private static void Plant(SetBuilder set)
+    private static void Plant(SetBuilder set, CozyCampfireSceneController scene)
     {
         set.Place(CampsiteToy.Of(FairLights.String(32, 25, 2.5f), SFX.rem_jigsaw_star_pop), new(0, 7.9f, 5.2f), yaw: 180);
-        set.Place(CampsiteToy.Of(Buildings.Tent(), SFX.cmp_tent_in_n_out), new(-8.2f, 0, 4.2f), yaw: 146, scale: 1.1f);
+        scene.tent = set.Place(CampsiteToy.Of(Buildings.Tent(), SFX.cmp_tent_in_n_out), new(-8.2f, 0, 4.2f), yaw: 146, scale: 1.1f);
+        scene.beforeTent = set.Spot("Before the tent", new(0, 0, 1.9f), under: scene.tent);
+        scene.inTent = set.Spot("In the tent", new(0, 0, -1.3f), under: scene.tent);
         set.Place(TappableTree.Of(Plants.Fir()), new(8.6f, 0, 4.2f), scale: 1.25f);
         set.Place(TappableTree.Of(Plants.Fir()), new(-2.6f, 0, 8), scale: .9f);
         set.Place(TappableTree.Of(Plants.Fir(Palette.Leaf)), new(.4f, 0, 9.5f), scale: 1.1f);

@@ -21,7 +21,9 @@ public class CampsiteToy : AbstractTappable
 
     private Routine? twirling;
 
-    protected override void HandleTap()
+    protected override void HandleTap() => Bounce();
+
+    public void Bounce()
     {
         Sounds.Play(sound, Transform);
         Tween.CompleteAll(look);

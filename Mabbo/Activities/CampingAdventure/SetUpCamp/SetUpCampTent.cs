@@ -4,8 +4,8 @@ namespace Mabbo.CampingAdventure;
 public class SetUpCampTent : AbstractTappable
 {
     private const float jumpTime = .35f, snoringDelay = .5f, particleDelay = 2, punchDelay = .45f, punchTime = .5f, fromMiddle = 1.5f;
-    /// <summary>How small one makes oneself behind the door, and how far before the tent one is large again.</summary>
-    private const float sizeInside = .4f, inside = RoundTent.RADIUS - .8f, atDoor = RoundTent.RADIUS + .1f, before = RoundTent.RADIUS + 1.4f;
+    /// <summary>Behind the door one is small, and so far before the tent large again.</summary>
+    private const float inside = RoundTent.RADIUS - .8f, atDoor = RoundTent.RADIUS + .1f, before = RoundTent.RADIUS + 1.4f;
 
     public static readonly Template<SetUpCampTent> Template = new("Tent", (tent, parts) =>
     {
@@ -62,26 +62,7 @@ public class SetUpCampTent : AbstractTappable
         Sounds.Play(SFX.cmp_tent_in_n_out, Transform);
         AnimateTent();
         if (tottle.JumpToAttachPoint(place, jumpTime, Utils.JumpCurve, curveMultiplier: 0, doOnComplete: () => FallAsleep(tottle, place)))
-            StartRoutine(SlipThrough(tottle, atDoor));
-    }
-
-    /// <summary>The door is lower than most who sleep here: in the air they grow smaller behind it, so that no head comes through the cloth.</summary>
-    private IEnumerator SlipThrough(SetUpCampTottle tottle, float large)
-    {
-        try
-        {
-            do
-            {
-                float depth = Transform.ToLocal(tottle.Transform.Position).Z;
-                tottle.Transform.LocalScale = new(Motion.Lerp(sizeInside, 1, Math.Clamp((depth - inside) / (large - inside), 0, 1)));
-                yield return Wait.NextStep;
-            }
-            while (tottle.CurrentState is JumpingState);
-        }
-        finally
-        {
-            tottle.Transform.LocalScale = Vector3.One;
-        }
+            StartRoutine(TentDoor.SlipThrough(tottle, Transform, inside, atDoor));
     }
 
     private void FallAsleep(SetUpCampTottle tottle, AttachPoint place)
@@ -147,7 +128,7 @@ public class SetUpCampTent : AbstractTappable
             yield return Wait.Until(() => tottle.IsIdle);
             Sounds.Play(SFX.cmp_tent_in_n_out, Transform);
             var jump = tottle.JumpToWithBuilder(jumpOutTarget, jumpTime, Utils.JumpCurve).SetHeightMultiplier(0);
-            StartRoutine(SlipThrough(tottle, before));
+            StartRoutine(TentDoor.SlipThrough(tottle, Transform, inside, before));
             yield return jump;
             if (!jump.IsComplete) yield break;
             tottle.ReleaseProps();
