@@ -92,7 +92,7 @@ public sealed class SetUpCampSet : SceneSet
         // The radio and the camera lie between the arrows on a squarer screen, too.
         (SetUpCampProp Prop, int Packed, Vector3 Place)[] luggage =
         [
-            (set.Place(CampingGear.SleepingBag(Palette.Teal, Palette.Butter)), 4, new(-6.45f, 0, -2.1f)),
+            (set.Place(CampingGear.SleepingBag(Palette.Tangerine, Palette.Butter)), 4, new(-6.45f, 0, -2.1f)),
             (scene.boombox.Get<SetUpCampProp>()!, 2, new(2.5f, 0, -4.9f)),
             (set.Place(CampingGear.CoolBox), 3, new(1.45f, 0, -3.95f)),
             (camera, 7, new(4.05f, 0, -4.8f)),
