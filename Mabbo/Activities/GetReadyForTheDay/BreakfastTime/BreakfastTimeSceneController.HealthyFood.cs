@@ -5,7 +5,7 @@ namespace Mabbo.GetReadyForTheDay;
 // While nothing healthy is about, Mummy goes and fetches some.
 public sealed partial class BreakfastTimeSceneController
 {
-    private const float firstDelay = 8, laterDelay = 6, closeEnough = .4f, fromEdge = 2;
+    private const float firstDelay = 8, laterDelay = 6, closeEnough = .4f, fromEdge = 2, fruitInHand = 2;
     private const int maxHealhtyFoods = 1;
 
     /// <summary>Beside the picture.</summary>
@@ -69,7 +69,7 @@ public sealed partial class BreakfastTimeSceneController
 
     private IEnumerator GoGetHealhtyFood(BreakfastTimeTottle bringer)
     {
-        healthyFoodCollectionPoint.Position = Utils.LeftOfPicture(bringer, healthyFoodCollectionPoint.Position);
+        healthyFoodCollectionPoint.Position = Utils.LeftOfPicture(bringer, healthyFoodCollectionPoint.Position).Add(x: -fruitInHand);
         yield return bringer.SeekWithBuilder(healthyFoodCollectionPoint).SetStoppingDistance(closeEnough).AsErrand();
         yield return Wait.Until(() => bringer.IsIdle);
     }

@@ -74,10 +74,10 @@ public sealed class BreakfastTimeSet : SceneSet
     {
         KitchenRoom.Walls(set);
         set.Place(ceiling);
-        set.Place(Furniture.Counter(11), new(2.4f, 0, 4), yaw: 180);
-        set.Place(RockingThing.Of(Furniture.Fridge(), SFX.emb_clickselect_02, lean: 1.5f), new(-7.3f, 0, 3.7f), yaw: 180);
+        // No fridge: Mummy fetches her fruit from the larder.
+        set.Place(Furniture.Counter(15), new(-.6f, 0, 4), yaw: 180);
         set.Place(RockingThing.Of(Furniture.Shelf(3, Palette.Berry, Palette.Leaf, Palette.Tangerine), SFX.emb_brick_click, lean: 4),
-            new(-3.9f, 4.7f, Rooms.Back), yaw: 180);
+            new(-6, 4.7f, Rooms.Back), yaw: 180);
         set.Place(RockingThing.Of(Foods.Milk, SFX.emb_brick_click, lean: 9), new(5.6f, KitchenRoom.Worktop, 3.7f), yaw: 180);
         set.Place(RockingThing.Of(Foods.Honey, SFX.emb_brick_click, lean: 9), new(8.2f, KitchenRoom.Worktop, 3.7f), yaw: 180, scale: 1.3f);
     }
