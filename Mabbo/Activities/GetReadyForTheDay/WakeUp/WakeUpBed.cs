@@ -13,6 +13,8 @@ public sealed class WakeUpBed : Component
         bed.attachPoint = parts.Add<AttachPoint>("Place in the bed", lying);
         bed.attachPoint.Transform.LocalEulerAngles = new(onPillow, 0, 0);
         bed.attachPoint.snapDistance = .16f;
+        bed.occupantInSight = parts.Spot("Whoever is in the bed", new(0, 2.2f, 1));
+        bed.occupantInSight.Add<StaysInSight>(occupant => occupant.half = 1.2f);
         bed.detachJumpTarget = parts.Spot("Beside the bed", new(0, 0, 4.6f));
         bed.sleepingEffect = parts.Add(SceneEffects.Dream, new(.5f, 2.6f, -.2f));
         bed.sleepingEffect.PlaysAtOnce = false;
@@ -33,6 +35,8 @@ public sealed class WakeUpBed : Component
     public AttachPoint attachPoint;
     public Transform detachJumpTarget;
     public Curve jumpOffCurve = Utils.JumpCurve;
+    /// <summary>Nobody stays before somebody in the bed: he would seem to stand on that one's head.</summary>
+    public Transform occupantInSight;
     public ParticleSystem sleepingEffect;
     public AudioPlayer jumpSFX;
     /// <summary>Feels feet that land on the mattress.</summary>
@@ -49,7 +53,7 @@ public sealed class WakeUpBed : Component
 
     protected override void Awake()
     {
-        jumpSoundTrigger.Enabled = false;
+        jumpSoundTrigger.Enabled = occupantInSight.Active = false;
         attachPoint.OnItemAttached += HandleAttached;
         attachPoint.OnItemDetached += HandleDetached;
     }
@@ -97,6 +101,7 @@ public sealed class WakeUpBed : Component
     {
         if (item is not MabboTottle tottle) return;
         Occupant = tottle;
+        occupantInSight.Active = true;
         tottle.OnTap += HandleTottleTap;
         if (bedState == BedState.Sit) bedState = BedState.Jump;
         UpdateTottleState(tottle);
@@ -106,7 +111,7 @@ public sealed class WakeUpBed : Component
     private void HandleDetached(IAttachable item, AttachPoint point)
     {
         if (item is not MabboTottle tottle) return;
-        jumpSoundTrigger.Enabled = false;
+        jumpSoundTrigger.Enabled = occupantInSight.Active = false;
         feetDown = 0;
         tottle.OnTap -= HandleTottleTap;
         Occupant = null;
