@@ -66,7 +66,7 @@ public class TimeToGoCar : AbstractTappable
     protected override void Start() => pathFollower.OnPathEndEvent += HandleEndOfPath;
 
     public void AcceptItem() => animator.Trigger(accept);
-    /// <summary>One sees in the boot what is packed, until the car has brought it away.</summary>
+    /// <summary>One sees in the boot what is packed, until the family is home again and takes it out.</summary>
     public void Load(TimeToGoProp prop)
     {
         const float rim = .84f, seen = .62f, least = .04f, growSeconds = .2f;
@@ -80,7 +80,8 @@ public class TimeToGoCar : AbstractTappable
 
     private void Unload()
     {
-        foreach (var thing in luggage) thing.Destroy();
+        const float shrinkSeconds = .25f;
+        foreach (var thing in luggage) thing.ScaleTo(0, shrinkSeconds, Ease.InBack).OnComplete(thing.Destroy);
         luggage.Clear();
     }
 
@@ -132,10 +133,10 @@ public class TimeToGoCar : AbstractTappable
         pathFollower.DoFollowPath = false;
         if (pathFollower.IsEntering)
         {
+            Unload();
             OnEnteredScene?.Invoke();
             return;
         }
-        Unload();
         OnExitedScene?.Invoke();
         EnterScene();
     }
