@@ -102,5 +102,5 @@ public class BaseSeekTapAction : AbstractTapAction
     }
 
     /// <summary>It is still there, and in nobody's hand.</summary>
-    private static bool CanBeVisited(BaseTapPlayObject thing) => thing.Exists() && thing.Transform.IsActive && !thing.Touchable.IsInHand;
+    protected virtual bool CanBeVisited(BaseTapPlayObject thing) => thing.Exists() && thing.Transform.IsActive && !thing.Touchable.IsInHand;
 }

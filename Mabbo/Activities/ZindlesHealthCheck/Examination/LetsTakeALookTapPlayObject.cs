@@ -14,6 +14,12 @@ public class LetsTakeALookTapPlayObject : BaseTapPlayObject
         Nearest(PresentTottles.Where(tottle => tottle.IsActionableState && tottle.Tottle.IsAttached == isForSitters)) ?? base.GetNearestAvailableTottle();
 }
 
+/// <summary>To a place for one: whoever is on his way stays where he is when somebody else has taken it.</summary>
+public class SinglePlaceSeekTapAction : BaseSeekTapAction
+{
+    protected override bool CanBeVisited(BaseTapPlayObject thing) => base.CanBeVisited(thing) && thing.IsAvailable;
+}
+
 /// <summary>Gets somebody up from a seat; whoever stands already stays where he is.</summary>
 public class PatientSeekTapAction : BaseSeekTapAction
 {
