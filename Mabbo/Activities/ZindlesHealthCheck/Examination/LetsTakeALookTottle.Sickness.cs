@@ -7,6 +7,8 @@ public partial class LetsTakeALookTottle
 {
     private const int lollipopsUntilSick = 3;
     private const float harmlessDose = .25f;
+    /// <summary>So long afterwards one still sees what it comes from.</summary>
+    private const float takesEffectWithin = 3;
 
     public Colour sickColor = Colour.Hex(0xB4D86A);
     /// <summary>What takes on that colour.</summary>
@@ -41,13 +43,17 @@ public partial class LetsTakeALookTottle
     /// <summary>Whoever sits, or stands on something, cannot turn.</summary>
     private IEnumerator TurnAsideAndFeelSick()
     {
+        float taken = Time.Now;
         if (!IsAttached)
         {
             var aside = Scene.Create("look reference", Utils.ScreenLeftPosition(Camera.Main, Scene.Origin) - 5 * Vector3.UnitZ);
             yield return this.TurnToWithBuilder(aside).WhenIdle();
             aside.Destroy();
         }
-        WhenIdle(() => FeelSick());
+        WhenIdle(() =>
+        {
+            if (Time.Now - taken < takesEffectWithin) FeelSick();
+        });
     }
 
     private bool FeelSick() => TrySetState(new SickStateVantroPlastic(new IdleState(), sickColor, skinMaterials));
