@@ -71,8 +71,8 @@ public sealed class KitchenCleanupSet : SceneSet
         var person = set.Figure<KitchenCleanupTottle>(figure, new(-14, 0, stage), yaw: 90);
         person.Transform.Add<SteeredAiAgent>();
         (person.figType, person.centerStage) = (type, scene.centerStagePoint);
-        // Bubbles stick to noses.
-        scene.projectileController.additionalTargets.Add(set.Spot("Bubbles stick here", new(.5f, .62f, .7f), under: person.HeadTransform));
+        // Bubbles stick to an ear: an eye would look through them.
+        scene.projectileController.additionalTargets.Add(set.Spot("Bubbles stick here", new(1.05f, 1.35f, .3f), under: person.HeadTransform));
         return person;
     }
 }
