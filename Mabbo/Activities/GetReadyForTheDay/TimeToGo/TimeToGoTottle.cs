@@ -192,11 +192,12 @@ public class TimeToGoTottle : HandyTottle
         yield return Jump(windowBRExitPosition, lowJump);
     }
 
-    /// <summary>Away from the middle of the car, but never out of the narrowest picture.</summary>
+    /// <summary>Away from the middle of the car, but never out of the narrowest picture. Whom the child has taken out stays where that leads.</summary>
     public IEnumerator JumpOutOfCar(Transform car)
     {
         // Until then it sits, and throws no shadow on the road.
         yield return Wait.Until(() => IsIdle);
+        if (!IsInCar) yield break;
         Detach();
         var away = ((Transform.Position - car.Position) with { Y = 0 }).Normalised();
         var place = Transform.Position + away * carJump;

@@ -84,7 +84,16 @@ public sealed class TimeToGoTests : IDisposable
 
         game.Finger.Tap(scene.tobble);
         game.RunUntil(() => scene.car.Transform.Position.X > 15, within: 8);
-        game.RunUntil(() => family.All(member => !member.IsInCar), within: 8);
+        // Whom the child takes out as they arrive goes into the house by its door, and not into the wall.
+        game.RunUntil(() => scene.zindle.IsDraggable, within: 8);
+        game.Finger.Drag(scene.zindle, onto: scene.doorAttachPoint, seconds: .6f);
+        var doorstep = scene.doorAttachPoint.Transform.Position;
+        game.RunUntil(() =>
+        {
+            var place = scene.zindle.Transform.Position;
+            Assert.True(place.Z < doorstep.Z + .5f || MathF.Abs(place.X - doorstep.X) < 1, $"{place} is within the wall");
+            return family.All(member => !member.IsInCar);
+        }, within: 8);
         game.RunUntil(() => IsUnpacked, within: 25);
         Assert.Equal(3, Wanted.Count);
         Assert.NotEqual(firstList, scene.CheckListProps);
