@@ -12,13 +12,15 @@ internal static class DarkRoom
     {
         float front = machineAt.Z - XRayMachine.Radius;
         Vector3 opening = machineAt with { Y = XRayMachine.Floor + XRayMachine.Height / 2, Z = front };
-        var finder = set.Place(ViewFinder, new(machineAt.X + 1.45f, XRayMachine.Floor + 1.15f, front - .9f));
-        finder.panelSprite = finder.doorOverlay = Sheet("Curtain", curtain, new(2 * XRayMachine.Radius + .2f, XRayMachine.Height), depth: -.45f);
+        // On a squarer screen its handle would lie under the arrow.
+        Vector2 beside = Utils.IsWideScreenDevice ? new(1.45f, 1.15f) : new(1.45f, 3.5f);
+        var finder = set.Place(ViewFinder, new(machineAt.X + beside.X, XRayMachine.Floor + beside.Y, front - .9f));
+        finder.panelSprite = finder.doorOverlay = Sheet("Curtain", curtain, new(2 * XRayMachine.Radius + .5f, XRayMachine.Height), depth: -.45f);
         finder.blackBackground = Sheet("Dark room", night, new(40, 24), depth: .5f);
         finder.blackBackground.Masking = Masking.OutsideMasks;
         var hole = set.Place<SpriteMask>("Opening", opening + .5f * Vector3.UnitZ);
         hole.Sprite = new(white, dotsPerUnit: 8);
-        hole.Transform.LocalScale = new(2 * XRayMachine.Radius + .3f, XRayMachine.Height, 1);
+        hole.Transform.LocalScale = new(2 * XRayMachine.Radius + .6f, XRayMachine.Height, 1);
 
         finder.exteriorXRayPanel = set.Spot("X-ray light");
         var light = finder.exteriorXRayPanel.Add<XRayLight>(one => (one.door, one.viewFinder, one.patients, one.doctor) = (machine, finder, patients, doctor));
