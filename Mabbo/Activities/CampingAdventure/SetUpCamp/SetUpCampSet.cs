@@ -89,15 +89,16 @@ public sealed class SetUpCampSet : SceneSet
         scene.teddyBear = set.Place(CampingGear.Teddy);
         scene.dinosaur = set.Place(CampingGear.Dinosaur);
 
-        // The radio and the camera lie between the arrows on a squarer screen, too.
+        // On a squarer screen all that lies in front has to be seen between and above the arrows.
+        bool isWide = Utils.IsWideScreenDevice;
         (SetUpCampProp Prop, int Packed, Vector3 Place)[] luggage =
         [
             (set.Place(CampingGear.SleepingBag(Palette.Tangerine, Palette.Butter)), 4, new(-6.45f, 0, -2.1f)),
             (scene.boombox.Get<SetUpCampProp>()!, 2, new(2.5f, 0, -4.9f)),
             (set.Place(CampingGear.CoolBox), 3, new(1.45f, 0, -3.95f)),
             (camera, 7, new(4.05f, 0, -4.8f)),
-            (set.Place(CampingGear.SleepingBag(Palette.Lavender, Palette.Pink)), 5, new(-5.5f, 0, -4.2f)),
-            (set.Place(CampingGear.Lantern), 6, new(5.75f, 0, -4.7f)),
+            (set.Place(CampingGear.SleepingBag(Palette.Lavender, Palette.Pink)), 5, isWide ? new(-5.5f, 0, -4.2f) : new(-5.1f, 0, -3.6f)),
+            (set.Place(CampingGear.Lantern), 6, isWide ? new(5.75f, 0, -4.7f) : new(4.95f, 0, -3.55f)),
             (scene.teddyBear, 0, new(-.4f, 0, -4.5f)),
             (scene.dinosaur, 1, new(.8f, 0, -4.8f)),
         ];
