@@ -10,6 +10,7 @@ public class BrickBuildingProp : BaseProp, ITossable
 {
     private const float atRest = .1f, throwBoost = 1.5f, beyondEdge = .1f, slideTime = .35f;
     private const float upright = .98f, besidePlace = .6f, settled = .1f, glance = .5f;
+    private const float flightTime = .5f, near = .5f;
 
     public ITemplate<ParticleSystem>? disapperParticleSystem;
     public ITemplate<TrailRenderer>? disapperTrail;
@@ -92,7 +93,7 @@ public class BrickBuildingProp : BaseProp, ITossable
         if (buildComponent.BuildingController.IsWithinAnchoredBricks(buildComponent)) StepForward();
     }
 
-    internal void StepForward() => Transform.Position -= Vector3.UnitZ * (BuildingBrick.DEPTH + Bricks.Plate);
+    protected internal virtual void StepForward() => Transform.Position -= Vector3.UnitZ * (BuildingBrick.DEPTH + Bricks.Plate);
 
     /// <summary>Knocked off its place it may get caught in a floor: there it would hang in the air.</summary>
     protected override void FixedUpdate()
@@ -145,6 +146,43 @@ public class BrickBuildingProp : BaseProp, ITossable
         AttachToPoint(place);
         if (rBody != null) rBody.IsKinematic = true;
         positionVelocity = Vector3.Zero;
+    }
+
+    /// <summary>Straight below nothing is in its way.</summary>
+    protected bool HasRoomBelow => new LandingPlaces(buildComponent.BuildingController, buildComponent).IsOpenBelow;
+
+    /// <summary>Flies onto a place that holds it, one brick after the other.</summary>
+    /// <param name="wayToStuds">How far away a place with studs is, if not as for everything else.</param>
+    public IEnumerator Land(Func<Vector3, float>? wayToStuds = null)
+    {
+        var board = buildComponent.BuildingController;
+        board.RemoveLooseBrick(buildComponent);
+        board.LandingBricks.Add(buildComponent);
+        IsTouchable = false;
+        RemoveRigidBody();
+        try
+        {
+            // Some begin in a depth of their own.
+            yield return Wait.NextStep;
+            yield return Wait.Until(() => board.LandingBricks[0] == buildComponent);
+            board.SetComponentAttachPoints(buildComponent);
+            if (new LandingPlaces(board, buildComponent).Find(wayToStuds) is var (place, studs))
+            {
+                var start = Transform.Position;
+                yield return Utils.DoActionForDuration(flightTime, t => Transform.Position =
+                    new(Motion.Lerp(start.X, place.X, Easing.Quadratic.Out(t)), Motion.Lerp(start.Y, place.Y, Easing.Quadratic.In(t)), place.Z));
+                // Meanwhile the child may have built something there, or carried the place off.
+                if (studs != null && Vector3.Distance(place, studs.Transform.Position) < near) AttachToPoint(studs);
+            }
+        }
+        finally
+        {
+            board.LandingBricks.Remove(buildComponent);
+        }
+        IsTouchable = true;
+        if (!IsAttached) board.AddLooseBrick(buildComponent);
+        toss.Forget();
+        Drop();
     }
 
     public virtual void SpawnTossAwayParticles()

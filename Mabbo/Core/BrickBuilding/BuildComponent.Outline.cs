@@ -13,7 +13,7 @@ public partial class BuildComponent
     public List<Vector2> LocalOutline { get; set; } = [];
 
     /// <summary>Where it is now, tumbled as it may be.</summary>
-    public IEnumerable<Vector2> OutlineAsItLies => Silhouette.Select(corner => Transform.ToWorld(new(corner, 0)).XY());
+    public virtual IEnumerable<Vector2> OutlineAsItLies => Silhouette.Select(corner => Transform.ToWorld(new(corner, 0)).XY());
 
     /// <summary>Around all through which one cannot look.</summary>
     protected virtual IEnumerable<Vector2> Silhouette => LocalOutline;

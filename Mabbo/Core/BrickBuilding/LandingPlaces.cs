@@ -36,6 +36,8 @@ internal sealed class LandingPlaces
                 other.OutlineAsItLies.Max(corner => corner.Y), other.Transform.Position.Z))];
     }
 
+    public bool IsOpenBelow => IsOpen(start with { Y = board.Transform.Position.Y });
+
     /// <summary>The best place, in sight as long as there is one.</summary>
     /// <param name="way">How far away studs are, if not as for everything else.</param>
     public Landing? Find(Func<Vector3, float>? way)

@@ -131,6 +131,28 @@ public sealed class BuildSupermarketTests : IDisposable
     }
 
     [Fact]
+    public void Neither_from_the_cloud_nor_from_a_hand_does_a_trolley_come_down_in_a_shelf()
+    {
+        game.RunUntil(() => scene.middleAttachPoint.Attached != null, within: 16);
+        var shelf = Spawn(ShopFittings.Shelf.Template, new(2, 0, -3.2f));
+        float place = shelf.Position.X;
+        game.Finger.Tap(scene.trolleyElement);
+        game.Run(seconds: 2);
+        var trolley = game.Scene.FindAll<BuildASuperMarketTrolley>().Single();
+        AssertIsBeside();
+        game.Finger.Drag(trolley, onto: shelf, seconds: 2);
+        game.Run(seconds: 2);
+        AssertIsBeside();
+
+        void AssertIsBeside()
+        {
+            Assert.Equal(place, shelf.Position.X, tolerance: .1f);
+            Assert.True(MathF.Abs(trolley.Transform.Position.X - place) > 3, $"The trolley is at {trolley.Transform.Position}");
+            Assert.False(trolley.isOnAir);
+        }
+    }
+
+    [Fact]
     public void Whose_trolley_is_gone_walks_with_free_hands()
     {
         var trolley = scene.brickBuildingDispenser.ForceSpawnElement(scene.trolleyElement)!.Get<BuildASuperMarketTrolley>()!;
@@ -177,9 +199,9 @@ public sealed class BuildSupermarketTests : IDisposable
     }
 
     /// <summary>As the cloud does.</summary>
-    private Transform Spawn(ITemplate<IPart> template)
+    private Transform Spawn(ITemplate<IPart> template, Vector3? at = null)
     {
-        var thing = game.Scene.Create(template, at: new(0, 2, 0)).Transform;
+        var thing = game.Scene.Create(template, at: at ?? new(0, 2, 0)).Transform;
         thing.Get<BuildComponent>()!.SetData(board);
         game.Run(seconds: 1.5f);
         return thing;

@@ -14,8 +14,8 @@ public class BuildASuperMarketTrolley : BrickBuildingProp
     private const float highest = .1f, armLift = .45f, sideways = 100;
     /// <summary>It rolls before everything else, where nobody has to climb over the plate.</summary>
     private const float lane = -3.6f;
-    /// <summary>So long it stays on top of something, and so much room it needs beside.</summary>
-    private const float patience = .5f, room = 2.4f, square = 9.5f, hopHeight = .8f, hopTime = .45f, atRest = .01f;
+    /// <summary>So long it stays on top of something, and so much room it needs to both sides.</summary>
+    private const float patience = .5f, room = 1.2f, atRest = .01f;
 
     /// <summary>Its place is below its middle, and it points along +z; in the picture it shows its side.</summary>
     public static readonly Template<BuildASuperMarketTrolley> Template = new("Trolley", (trolley, parts) =>
@@ -28,7 +28,8 @@ public class BuildASuperMarketTrolley : BrickBuildingProp
         var wheels = Trolley.Furnish(parts, look);
         parts.With<SpinningWheels>(rolling => (rolling.wheelTransforms, rolling.wheelRadius) = (wheels, Trolley.WHEEL_RADIUS * size));
         parts.SolidBox(new(0, Trolley.RIM * size / 2, 0), new Vector3(Trolley.WIDTH, Trolley.RIM, Trolley.LENGTH) * size);
-        parts.With<BuildComponentProp>(component => component.visibilityRenderer = look.Children[0].Get<MeshRenderer>()!);
+        parts.With<TrolleySeenFromAside>(component => (component.visibilityRenderer, component.polygonCollider2D) =
+            (look.Children[0].Get<MeshRenderer>()!, [new(-room, 0), new(room, 0), new(room, Trolley.RIM * size), new(-room, Trolley.RIM * size)]));
         trolley.approachPoint = parts.Add<AttachPoint>("Behind the handle", new(0, 0, -HANDLE - arm));
         // What lies in it looks at the child.
         trolley.basket = [.. Enumerable.Range(-1, 3)
@@ -72,10 +73,18 @@ public class BuildASuperMarketTrolley : BrickBuildingProp
     protected override void Update()
     {
         base.Update();
+        // In a hand and in flight it pushes nothing aside.
+        Get<BoxCollider>()!.IsTrigger = IsDragging || !IsTouchable;
         // Whatever the hoover has cannot be touched any more.
         bool isStranded = isOnAir && IsTouchable && !IsAttached && !IsDragging && Velocity.LengthSquared() < atRest;
         stranded = isStranded ? stranded + Time.StepSeconds : 0;
-        if (stranded > patience) HopDown();
+        if (stranded > patience) StartRoutine(Land());
+    }
+
+    protected override void HandleDragEnd(Finger finger)
+    {
+        base.HandleDragEnd(finger);
+        if (!IsAttached && !toss.IsThrown && !HasRoomBelow) StartRoutine(Land());
     }
 
     protected override void OnDestroy()
@@ -99,28 +108,8 @@ public class BuildASuperMarketTrolley : BrickBuildingProp
 
     protected override void HandleTap() => look.Rattle();
 
-    /// <summary>From another trolley, or whatever else it has landed on, to the ground beside it. There it can be pushed.</summary>
-    private void HopDown()
-    {
-        stranded = -hopTime;
-        float[] others = [.. Scene.FindAll<BuildASuperMarketTrolley>().Where(other => other != this).Select(other => other.Transform.Position.X)];
-        // Rather towards the middle.
-        float middle = buildComponent.BuildingController.Transform.Position.X;
-        float side = Transform.Position.X > middle ? -1 : 1, x = Transform.Position.X + side * room;
-        while (others.Any(other => MathF.Abs(other - x) < room)) x += side * room / 4;
-        // So many trolleys have no room side by side.
-        if (MathF.Abs(x - middle) > square) return;
-        Fly(true);
-        this.JumpTo(new(x, 0, lane), hopHeight, count: 1, hopTime).While(() => !IsDragging && !IsAttached).OnKill(() => Fly(false));
-
-        // On its way it pushes nothing aside.
-        void Fly(bool value)
-        {
-            if (!this.Exists()) return;
-            Get<BoxCollider>()!.IsTrigger = value;
-            if (rBody != null) (rBody.IsKinematic, rBody.Velocity) = (value || IsDragging || IsAttached, Vector3.Zero);
-        }
-    }
+    // It rolls before everything else.
+    protected override void StepForward() { }
 
     /// <summary>Whoever pushes it is called away: it stays where it is.</summary>
     public void LetGoOfHands()
@@ -151,4 +140,10 @@ public class BuildASuperMarketTrolley : BrickBuildingProp
             child.ComeIntoPicture();
         });
     }
+}
+
+/// <summary>It points to one side, and takes as much room as it is long.</summary>
+public class TrolleySeenFromAside : BuildComponentProp
+{
+    public override IEnumerable<Vector2> OutlineAsItLies => LocalOutline.Select(corner => Transform.Position.XY() + corner);
 }
