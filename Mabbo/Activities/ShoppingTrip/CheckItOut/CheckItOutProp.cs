@@ -156,6 +156,15 @@ public class CheckItOutProp : BaseProp, IStackableProp, IVisibilityChangeHandler
         Settle(isKinematic: false);
     }
 
+    /// <summary>Small at first, it is not seen coming through the floor on which it will lie.</summary>
+    public void Grow(float seconds)
+    {
+        Tween.CompleteAll(look);
+        float size = look.LocalScale.X;
+        look.LocalScale = new(.05f);
+        look.ScaleTo(size, seconds, Ease.InSine);
+    }
+
     /// <summary>It lies still until somebody takes it.</summary>
     public void Hide(Transform place)
     {

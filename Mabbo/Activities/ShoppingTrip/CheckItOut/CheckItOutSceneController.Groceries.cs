@@ -39,7 +39,9 @@ public sealed partial class CheckItOutSceneController
         place.Position = place.Position with { Y = riseFrom };
         place.LocalMoveTo(Axis.Y, home, riseTime, Ease.OutExpo);
         Sounds.Play(SFX.emb_item_spawn, point);
-        item.Transform.Get<CheckItOutProp>()?.IsDraggable = true;
+        if (!item.TryGetComponent<CheckItOutProp>(out var prop)) return;
+        prop.IsDraggable = true;
+        prop.Grow(riseTime);
     }
 
     private void HandleGroceryRemovedFromTrolley(IAttachable item, AttachPoint point) => LoadNextGrocery();

@@ -160,7 +160,7 @@ public sealed class CheckItOutSet : SceneSet
         var back = scene.returnSnackJob = set.Place<RemoveSnackJob>();
         back.props = snacks;
         back.startPoint = scene.mummyHobbinStandPoint.standPoint;
-        back.returnPoint = set.Spot("Snacks go back", new(-3.1f, 0, 3.1f));
+        back.returnPoint = set.Spot("Snacks go back", new(.6f, 0, lane));
         back.snackTub = set.Place(CheckItOutShop.SnackTub, CheckItOutShop.PlaceForSnacks, yaw: 180);
         back.propHidePoint = pantry;
 

@@ -29,8 +29,8 @@ public static class CheckItOutShop
         kit.Add(Goods.Doughnut, 0, .1f, .4f, scale: .54f);
     }), SFX.emb_brick_click, lean: 6);
 
-    /// <summary>Too high for children, and where one sees who goes there.</summary>
-    public static readonly Vector3 PlaceForSnacks = new(-4.62f, Shelves.MIDDLE, shelves - .95f);
+    /// <summary>On the window sill: too high for children, and one sees past whoever works at the till.</summary>
+    public static readonly Vector3 PlaceForSnacks = new(3, window.Bottom * Bricks.Height + .06f, Rooms.Back + .5f);
 
     /// <summary>A round sticker on the floor for whoever stands in line.</summary>
     private static Model PleaseWait(uint colour) => Model.Shared("Place in line", colour, kit =>

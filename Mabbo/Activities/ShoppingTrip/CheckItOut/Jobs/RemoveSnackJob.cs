@@ -3,11 +3,11 @@ namespace Mabbo.ShoppingTrip;
 /// <summary>Takes a snack away again, with a look that needs no words.</summary>
 public class RemoveSnackJob : AbstractJob
 {
-    private const float reach = 1.2f, patience = 4, startDistance = 1, returnDistance = .33f, lookTime = .8f, hopHeight = .5f, hopTime = .45f, small = .6f;
+    private const float reach = 1.2f, patience = 4, startDistance = 1, returnDistance = .33f, lookTime = .8f, hopHeight = 1.2f, hopTime = .6f, small = .6f;
 
     public List<CheckItOutProp> props = [];
     public Transform startPoint, returnPoint, propHidePoint;
-    /// <summary>In there it disappears. The board above is low: on the way in it grows smaller.</summary>
+    /// <summary>In there it disappears: on the way in it grows smaller.</summary>
     public Transform snackTub;
 
     private CheckItOutProp? Next => props.Find(snack => snack is { IsVisible: true, IsBought: false });
