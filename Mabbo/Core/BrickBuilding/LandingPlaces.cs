@@ -69,7 +69,9 @@ internal sealed class LandingPlaces
         return studs.Length == 0 ? float.MaxValue : MathF.Max(0, half - .5f - MathF.Min(x - studs.Min(), studs.Max() - x));
     }
 
-    private bool IsInSight(Vector3 place) => board.MainCam.WorldToScreen(place.Add(y: HeightOf(brick))).Y < board.belowCloud * Screen.Height;
+    /// <summary>Neither behind the cloud nor behind an arrow: whoever took it there would leave the scene.</summary>
+    private bool IsInSight(Vector3 place) => board.MainCam.WorldToScreen(place.Add(y: HeightOf(brick))).Y < board.belowCloud * Screen.Height
+        && !Array.Exists([-half, 0, half], x => UIBlockingController.Instance?.IsBlocked(board.MainCam.WorldToScreen(place.Add(x, HeightOf(brick) / 2)).XY()) == true);
 
     /// <summary>Whole in the picture, and nothing and nobody is there or above.</summary>
     private bool IsOpen(Vector3 place) => place.X >= left && place.X <= right

@@ -42,6 +42,18 @@ public sealed class BuildSupermarketTests : IDisposable
     }
 
     [Fact]
+    public void The_hoover_takes_the_first_piece_even_if_it_finds_no_place()
+    {
+        game.RunUntil(() => scene.zindle.BrickHoldPoint.Attached != null, within: 6);
+        var piece = scene.zindle.BrickHoldPoint.Attached!.Transform;
+        Spawn(ShopFittings.Shelf.Template).Get<BaseProp>()!.AttachToPoint(scene.middleAttachPoint);
+        game.RunUntil(() => scene.tobble.CurrentState is CelebratingState, within: 16);
+        board.ClearBricks();
+        game.Run(seconds: 3);
+        Assert.False(piece.Exists());
+    }
+
+    [Fact]
     public void The_hoover_rests_when_only_plate_and_barrow_are_left()
     {
         game.RunUntil(() => scene.middleAttachPoint.Attached != null, within: 16);

@@ -85,6 +85,9 @@ public sealed class BuildASupermarketSceneController : AbstractSceneController<B
             yield break;
         }
         piece.IsTouchable = false;
+        // No finger has told the board about it, and it may find no place on the plate.
+        var component = piece.Get<BuildComponent>()!;
+        component.BuildingController.AddLooseBrick(component);
         yield return Wait.Seconds(fallTime);
         yield return zindle.SeekWithBuilder(piece).SetStoppingDistance(beforePiece).AsErrand(withFreeHands: true);
         yield return Carry(piece);
