@@ -210,6 +210,8 @@ public class BrickBuildingProp : BaseProp, ITossable
     {
         // When the hand opens, it stands still for a moment, too.
         for (float still = 0; still < settled && !IsDragging; still = IsFlying ? 0 : still + Time.StepSeconds) yield return Wait.NextStep;
+        // Whoever is behind it now shows himself.
+        foreach (var figure in buildComponent.BuildingController.PermenentTottles) figure.Get<TottleManners>()?.ClearTheView();
         if (rBody == null) yield break;
         rBody.Velocity = Vector3.Zero;
         if (PlaceBelow() is { } place)
