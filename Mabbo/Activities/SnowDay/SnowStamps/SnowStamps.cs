@@ -47,8 +47,10 @@ public static class SnowStamps
         new("star", Palette.Sunflower, [Star]),
         new("paw", Palette.Tangerine, Paw),
         new("heart", Palette.Berry, [Heart]),
-        new("harlo", Palette.Sky, [Oval(.60f, .74f, 0, .02f), Oval(.46f, .40f, 0, -.52f), Oval(.17f, .30f, -.46f, .72f), Oval(.17f, .30f, .46f, .72f)],
-            Oval(.09f, .15f, -.26f, .18f), Oval(.09f, .15f, .26f, .18f), Oval(.07f, .09f, -.17f, -.52f), Oval(.07f, .09f, .17f, -.52f))
+        new("harlo", Palette.Sky, [Oval(.76f, .64f, 0, .04f), Oval(.56f, .36f, 0, -.46f), Oval(.17f, .28f, -.52f, .70f), Oval(.17f, .28f, .52f, .70f)],
+            Oval(.10f, .16f, -.38f, .04f), Oval(.10f, .16f, .38f, .04f), Oval(.07f, .09f, -.19f, -.48f), Oval(.07f, .09f, .19f, -.48f),
+            // His forelock.
+            Oval(.09f, .22f, -.20f, .44f), Oval(.10f, .30f, 0, .36f), Oval(.09f, .22f, .20f, .44f))
             { Friend = (Friends.Harlo, VO.sno_harlo_snowystamp_greet) },
         new("boot", Palette.Teal, [Oval(.44f, .58f, 0, .36f), Outline.RoundRect(.66f, .56f, .24f, 8).Moved(0, -.62f)],
             [.. Enumerable.Range(0, 3).Select(i => Outline.RoundRect(.56f, .09f, .04f).Moved(0, .12f + i * .24f)), Outline.RoundRect(.40f, .09f, .04f)
