@@ -3,7 +3,7 @@ namespace Mabbo.GrandpaHobbinsGarden;
 /// <summary>A gardener: sows, waters, jumps into mud, and falls over when a pumpkin pops out.</summary>
 public class GrowOffTottle : MabboTottle
 {
-    private const float jumpTime = .35f, half = 2.6f, shadow = 6, pumpkin = 1.5f, beforePlots = 3.2f, leaves = 2.4f;
+    private const float jumpTime = .35f, half = 2.6f, shadow = 6, pumpkin = 1.5f, beforePlots = 3.2f, leaves = 2.4f, besideTools = 1.1f;
 
     /// <summary>Both in the right hand: whoever gets the one puts down the other.</summary>
     public PropHoldPoint wateringCanHoldPoint, seedHoldPoint;
@@ -49,7 +49,10 @@ public class GrowOffTottle : MabboTottle
         materialsColorHelper.OnFadeOutStarted += HandleMudFades;
     }
 
-    public override bool IsWithinSomething(Vector3 place) => plots.Exists(plot => plot.IsUnder(place));
+    protected override bool IsTaken(Vector3 place) =>
+        wateringCanHoldPoint.meantFor?.LiesAt(place, besideTools) == true || seedHoldPoint.meantFor?.LiesAt(place, besideTools) == true;
+
+    public override bool IsWithinSomething(Vector3 place) => plots.Exists(plot => plot.IsUnder(place)) || IsTaken(place);
     public override bool CanStandAt(Vector3 place) => base.CanStandAt(place) && !IsWithinSomething(place) && !IsBehindPumpkin(place) && !IsTooNear(place);
 
     /// <summary>There the pumpkin that grows would hide it.</summary>
