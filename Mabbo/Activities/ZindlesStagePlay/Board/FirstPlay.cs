@@ -11,7 +11,7 @@ internal static class FirstPlay
         float middle = Screen.Aspect < 1.6f ? 2 : 3;
         // Low enough that whoever stands on the roof has his face below the valance.
         foreach (float side in new[] { -2.5f, 2.5f }) Build(One(Palette.Lavender), middle + side, 0);
-        Build(Arch(Palette.Sunflower), middle, 0);
+        Build(Arch(Palette.Teal), middle, 0);
         Build(SmallRoof(Palette.Coral, isLeft: true), middle - 1.5f, 2 * Bricks.Height);
         Build(SmallRoof(Palette.Coral, isLeft: false), middle + 1.5f, 2 * Bricks.Height);
 

@@ -48,7 +48,7 @@ internal static class GardenStage
         scenery.Aside(ScreenEdges.Left, "Painted tree", 5.7f, 2.5f, Card(Plants.Tree(), .78f),
             Card(Plants.Tree(Palette.White, 0xF08DB0, Palette.Pink, 0xFFC4D6), .78f),
             Card(Plants.Tree(Palette.Sunflower, 0xC9682C, Palette.Tangerine, 0xFFB457), .78f));
-        scenery.Aside(ScreenEdges.Right, "Painted flower", 4.4f, 2.4f, Card(Plants.Sunflower(), 1.35f), Card(Plants.Tulip(Palette.Berry), 2.3f),
-            Card(Plants.Toadstool(), 2.2f));
+        scenery.Aside(ScreenEdges.Right, "Painted flower", 4.4f, 2.4f, Card(Plants.Tulip(Palette.Berry), 2.3f), Card(Plants.Toadstool(), 2.2f),
+            Card(Plants.Sunflower(), 1.35f));
     }
 }

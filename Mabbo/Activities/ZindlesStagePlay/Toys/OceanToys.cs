@@ -98,9 +98,9 @@ internal static class OceanToys
     {
         foreach (int side in new[] { -1, 1 }) kit.Group(side * .34f, 0, 0, side * 10, () =>
         {
-            kit.Paint(Palette.Tangerine, .65f).At(0, 0, .1f).Slab([.. Outline.Fillet([new(-.2f, -.42f), new(.2f, -.42f), new(.42f, .95f), new(0, 1.1f), new(-.42f, .95f)], .1f, 4, closed: true)], .13f, .05f);
-            foreach (int rib in new[] { -1, 0, 1 }) kit.Paint(Palette.Sunflower, .6f).At(rib * .2f, .13f, .62f, yaw: rib * 11).Box(.07f, .08f, .75f, .03f);
-            kit.Paint(Palette.Tangerine, .65f).At(0, .2f, -.06f).Ball(.36f, .28f, .46f, 6);
+            kit.Paint(Palette.Berry, .65f).At(0, 0, .1f).Slab([.. Outline.Fillet([new(-.2f, -.42f), new(.2f, -.42f), new(.42f, .95f), new(0, 1.1f), new(-.42f, .95f)], .1f, 4, closed: true)], .13f, .05f);
+            foreach (int rib in new[] { -1, 0, 1 }) kit.Paint(Palette.Pink, .6f).At(rib * .2f, .13f, .62f, yaw: rib * 11).Box(.07f, .08f, .75f, .03f);
+            kit.Paint(Palette.Berry, .65f).At(0, .2f, -.06f).Ball(.36f, .28f, .46f, 6);
         });
     });
 
