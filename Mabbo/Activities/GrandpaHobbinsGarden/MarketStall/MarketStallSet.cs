@@ -28,7 +28,7 @@ public sealed class MarketStallSet : SceneSet
         var bench = set.Place(GardenBench.Template, new(7.6f, 0, 2.2f), yaw: 180);
         set.WalkAround(carts, bench);
         // Whoever stands in it leaves the customer's face free.
-        scene.puddleJumping = set.Place(PuddleAttachPointJumping.Of(3.6f, 1.5f, -.75f, .75f), new(1, 0, -3.6f));
+        scene.puddleJumping = set.Place(PuddleAttachPointJumping.Of(3.6f, 1.5f, -.75f, .75f), new(1, 0, -3.2f));
 
         scene.zindle = Figure<ZindleShopKeeperZindle>(GardenFolk.Zindle, new(2.6f, 0, zindlesLane), yaw: 190);
         scene.grandpa = Figure<ZindleShopKeeperGrandpa>(GardenFolk.Grandpa, new(-6.7f, 0, lane), yaw: 165);
