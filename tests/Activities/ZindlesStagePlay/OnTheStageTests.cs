@@ -570,6 +570,7 @@ public sealed class OnTheStageTests : IDisposable
     {
         scene.NextStage();
         game.Run(seconds: 1.5f);
+        PullChest(from: 1000, to: 600);
         TakeOut("Flippers", Camera.Main.WorldToScreen(OnStage("Tobble").Position + Vector3.UnitY).XY());
         var flippers = OnStage("Flippers");
         Assert.True(flippers.IsBelow(OnStage("Tobble")));

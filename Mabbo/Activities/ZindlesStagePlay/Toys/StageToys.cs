@@ -38,7 +38,7 @@ public static class StageToys
 
     public static IReadOnlyList<ToyPlace> Ocean =>
     [
-        .. Actors, Toy(OceanToys.Whale), Toy(OceanToys.Turtle, 2), Toy(OceanToys.Starfish, 2), Toy(OceanToys.Ring), Toy(OceanToys.Palm, 2),
+        .. Actors, Toy(OceanToys.Whale), Toy(OceanToys.Ring), Toy(OceanToys.Starfish, 2), Toy(OceanToys.Palm, 2), Toy(OceanToys.Turtle, 2),
         Toy(OceanToys.Flippers, 2), Toy(OceanToys.Bucket), Toy(OceanToys.Sunscreen), Balloons, Numbers, .. Bricks,
     ];
 
