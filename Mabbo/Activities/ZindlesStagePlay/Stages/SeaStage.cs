@@ -43,7 +43,7 @@ internal static class SeaStage
         scenery.Put(Waves(0x55C3E0, 1.9f), z: 3.5f).Add<Rocking>(row => (row.way, row.seconds) = (.7f, 5));
         // Sailing past, it never stays hidden behind somebody who stands still.
         var boat = scenery.Changing("Boat on the waves", -6.6f, .95f, 3.1f, Card(Toys.SailingBoat, .62f, turned: 90), Card(Toys.Duck(), 1.5f, turned: 90),
-            Card(Toys.Canoe(), .55f, turned: 90));
+            Card(Toys.Canoe(), .65f, y: .55f));
         Scenery.KeepTo(ScreenEdges.Left, 6.2f, boat);
         boat.Transform.Add<Rocking>(row => (row.way, row.seconds, row.roll, row.turns) = (2.2f, 20, 4, true));
         scenery.Put(Waves(0x38AFD6, 1.15f), z: 2.75f).Add<Rocking>(row => (row.way, row.seconds) = (-.6f, 4.3f));
