@@ -7,7 +7,7 @@ namespace Mabbo.Bench;
 /// <summary>In the ring a scene stands far from where it was built: who or what is then drawn back to the old place, where nobody sees it?</summary>
 internal sealed class StaysInItsScene : ChildsGame
 {
-    private const float plays = 150, farthest = 45;
+    private const float plays = 150, farthest = 60;
 
     public override IEnumerable<string> Play(string scene, int seed)
     {
