@@ -3,7 +3,7 @@ namespace Mabbo;
 /// <summary>The building side of a figure. Those that belong to the scene always come back; those from the tray go like bricks.</summary>
 public class BuildComponentTottle : BuildComponent
 {
-    private const float hopHeight = 1.2f, steepest = .5f, stoppingDistance = .5f, enoughRoom = 2, patience = 2;
+    private const float hopHeight = 1.2f, steepest = .5f, stoppingDistance = .5f, enoughRoom = 3, patience = 2;
     private const int placesToChooseFrom = 8;
     private const float minAspectRatio = 1.33f, maxAspectRatio = 2.3f, minScreenEdgeOffset = .1f, maxScreenEdgeOffset = .4f;
 

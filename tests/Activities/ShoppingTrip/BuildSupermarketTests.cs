@@ -67,6 +67,20 @@ public sealed class BuildSupermarketTests : IDisposable
     }
 
     [Fact]
+    public void Whom_the_hoover_blows_off_the_plate_runs_to_the_side_where_nobody_stands()
+    {
+        game.RunUntil(() => scene.tobble.CurrentState is CelebratingState, within: 16);
+        game.RunUntil(() => scene.tobble.IsIdle && scene.zindle.IsIdle && scene.zindle.Transform.Position.X < -5, within: 15);
+        var component = scene.tobble.Get<BuildComponentTottle>()!;
+        board.SetComponentAttachPoints(component);
+        scene.tobble.AttachToPoint(scene.tobble.AttachPoints.OfType<BuildAttachPoint>().MinBy(place => place.Transform.Position.X)!);
+        game.Run(seconds: 1);
+        board.ClearBricks();
+        game.Run(seconds: 8);
+        Assert.InRange(scene.tobble.Transform.Position.X, 4, 10);
+    }
+
+    [Fact]
     public void What_is_only_tapped_in_the_cloud_stands_upright_in_the_picture_however_quick_the_child_is()
     {
         game.RunUntil(() => scene.middleAttachPoint.Attached != null, within: 16);
