@@ -10,7 +10,7 @@ public class SnowStampsStickerUIElement : StickerUIElement
         element.image = parts.Thing.Get<Image>()!;
     });
 
-    private const float goneAlpha = .25f, highestPlace = .6f;
+    private const float goneAlpha = .25f, lowestPlace = .23f, highestPlace = .6f;
 
     public Image image;
 
@@ -41,7 +41,7 @@ public class SnowStampsStickerUIElement : StickerUIElement
 
     /// <summary>Where the snow lies.</summary>
     protected override Vector2 GenerateRandomPoint() =>
-        base.GenerateRandomPoint() with { Y = Dice.Range(offsetPercentage, highestPlace) * Screen.Height };
+        base.GenerateRandomPoint() with { Y = Dice.Range(lowestPlace, highestPlace) * Screen.Height };
 
     private void SetupReturnable(Sticker sticker)
     {
