@@ -68,9 +68,13 @@ public class WakeUpTottle : MabboTottle
 /// <summary>Mummy or Daddy, on a visit.</summary>
 public class WakeUpParent : HandyTottle
 {
+    /// <summary>The children have toys in their arms.</summary>
+    private const float aroundToys = 1.7f;
+
     public override void TakeBody(FigureBody body)
     {
         base.TakeBody(body);
+        passingRoom = aroundToys;
         body.AddFeelers();
     }
 }

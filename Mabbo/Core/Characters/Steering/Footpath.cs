@@ -8,8 +8,8 @@ namespace Mabbo.Tottle.AI;
 /// </summary>
 public sealed class Footpath(MabboTottle walker)
 {
-    /// <summary>So far from others he passes, and this much nearer it may get.</summary>
-    private const float room = 1.15f, tolerance = .12f;
+    /// <summary>So much nearer to others than he wants to pass them it may get.</summary>
+    private const float tolerance = .12f;
     private const float farthestLook = 3.5f;
     /// <summary>Nearer than this nobody walks past another, and so far from him he stands beside him.</summary>
     private const float body = .7f, besideOther = 1, within = .35f;
@@ -40,6 +40,8 @@ public sealed class Footpath(MabboTottle walker)
     /// <summary>How he walked before he was held up.</summary>
     private float stride;
     private float lastWalk, lastStep, lastProgress, nextRequest, nextCourtesy;
+
+    private float Room => walker.passingRoom;
 
     /// <summary>Where he has to walk now in order to get there.</summary>
     public Vector3 NextTowards(Vector3 place)
@@ -107,7 +109,7 @@ public sealed class Footpath(MabboTottle walker)
             float ahead = Vector3.Dot(towards, way), beside = Vector3.Dot(towards, across);
             met.Add((other, ahead, beside));
             // Whoever wants to stand beside somebody gets there.
-            float least = MathF.Min(room, Vector3.Distance(place with { Y = last.Y }, last));
+            float least = MathF.Min(Room, Vector3.Distance(place with { Y = last.Y }, last));
             if (ahead <= 0 || ahead >= (nearest?.Ahead ?? MathF.Min(distance, farthestLook)) || MathF.Abs(beside) >= least - tolerance) continue;
             (nearest, clearance) = ((other, ahead, beside), least);
         }
@@ -121,7 +123,7 @@ public sealed class Footpath(MabboTottle walker)
             side = SideFor(hurdle.Beside, across, hurdle.Who.IsWalking);
             // Rather past somebody's other side than through the furniture or far around everybody.
             float detour = MathF.Abs(AsidePast(hurdle, side, clearance)) - MathF.Abs(AsidePast(hurdle, -side, clearance));
-            sides[hurdle.Who] = side = (detour > room || !HasGap(here, Past(side))) && HasGap(here, Past(-side)) ? -side : side;
+            sides[hurdle.Who] = side = (detour > Room || !HasGap(here, Past(side))) && HasGap(here, Past(-side)) ? -side : side;
         }
         isOffWay = true;
         return HasGap(here, Past(side)) ? Past(side) : next;
@@ -137,7 +139,7 @@ public sealed class Footpath(MabboTottle walker)
         {
             var (who, ahead, beside) = met[i];
             if (who == hurdle.Who || MathF.Abs(ahead - hurdle.Ahead) >= body || MathF.Abs(beside - aside) >= body) continue;
-            aside = beside + side * room;
+            aside = beside + side * Room;
             i = -1;
         }
         return aside;
@@ -245,7 +247,7 @@ public sealed class Footpath(MabboTottle walker)
     {
         var away = Vector3.Zero;
         foreach (var other in others)
-            if (other.Exists() && (here - other.Transform.Position) with { Y = 0 } is var way && way.Length() < room) away += way.Normalised() * (room - way.Length());
+            if (other.Exists() && (here - other.Transform.Position) with { Y = 0 } is var way && way.Length() < Room) away += way.Normalised() * (Room - way.Length());
         return away;
     }
 
@@ -262,7 +264,7 @@ public sealed class Footpath(MabboTottle walker)
             foreach (var (other, side) in sides.ToList()) sides[other] = -side;
             // Whom he follows need not go.
             foreach (var other in others)
-                if (other.Exists() && Vector3.Distance(other.Transform.Position, here) < room && (other.Transform.Position - last).XZ().Length() > body)
+                if (other.Exists() && Vector3.Distance(other.Transform.Position, here) < Room && (other.Transform.Position - last).XZ().Length() > body)
                     other.LetPass(here, last);
         }
         return Time.Now < nextCourtesy;
