@@ -48,6 +48,7 @@ public sealed partial class MakeAndBakeSceneController : AbstractSceneController
     private bool hasBegun;
 
     public SceneState State { get; private set; }
+    public IReadOnlyList<MabboTottle> Tottles => tottles;
     /// <summary>The dish that can be eaten, or is being cooked.</summary>
     public BaseProp? ConsumableProp => consumableProp;
 

@@ -4,6 +4,8 @@ namespace Mabbo.KitchenFun;
 public class MakeAndBakeTottle : MabboTottle
 {
     private const float firstBite = .4f;
+    /// <summary>As far as the dish in the right hand reaches into others, to the side and in depth.</summary>
+    private const float besideDish = 2.5f, beforeDish = 1.2f;
 
     /// <summary>What stands there is as high as a child's face.</summary>
     public AttachPoint[] placesOnTable = [];
@@ -13,6 +15,12 @@ public class MakeAndBakeTottle : MabboTottle
 
     public override bool CanBeSeenAt(Vector3 place, Vector3 face) => base.CanBeSeenAt(place, face)
         && !placesOnTable.Any(point => point.Attached?.Transform.AllInChildren<MeshRenderer>().Exists(thing => IsHiddenBy(thing, place, face)) == true);
+
+    // One would see the dish in somebody's cheek.
+    protected override bool IsTaken(Vector3 place) => HeldProps.Exists(held => held is MakeAndBakeFoodProp)
+        && MakeAndBakeSceneController.Instance?.Tottles.Any(other => other != this && IsInDish(other.Transform.Position - place)) == true;
+
+    private static bool IsInDish(Vector3 other) => other.X is > -besideDish and < 0 && MathF.Abs(other.Z) < beforeDish;
 
     protected override bool CanEnterState(ITottleState? state)
     {
