@@ -83,6 +83,9 @@ public sealed class FeelGoodSet : SceneSet
         // Two clear pages: what changes with them is who lies in bed.
         var game = scene.stickerGame = set.StickerGame(scene, ShrinkStickerHoover.Template, FeelGoodStickers.All, null, null);
         game.faces = [new(0, -80)];
+        // On the arms, the blanket and the pillow.
+        game.places = [.. new Vector2[] { new(-1.15f, 2.3f), new(1.15f, 2.3f), new(-.9f, 1.1f), new(.9f, 1.1f), new(0, 1.5f), new(-1.3f, 3.5f), new(1.3f, 3.5f) }
+            .Select(place => set.Spot("On the patient", new(place, -.5f)))];
 
         // On the page, below the stickers.
         var cabinet = scene.cabinetImage = game.Transform.Add("Medicine cabinet").Add<Image>();
