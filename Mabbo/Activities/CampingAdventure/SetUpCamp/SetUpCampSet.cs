@@ -95,7 +95,7 @@ public sealed class SetUpCampSet : SceneSet
         [
             (set.Place(CampingGear.SleepingBag(Palette.Tangerine, Palette.Butter)), 4, new(-6.45f, 0, -2.1f)),
             (scene.boombox.Get<SetUpCampProp>()!, 2, new(2.5f, 0, -4.9f)),
-            (set.Place(CampingGear.CoolBox), 3, new(1.45f, 0, -3.95f)),
+            (set.Place(CampingGear.CoolBox), 3, isWide ? new(7, 0, -1.7f) : new(1.45f, 0, -3.95f)),
             (camera, 7, new(4.05f, 0, -4.8f)),
             (set.Place(CampingGear.SleepingBag(Palette.Lavender, Palette.Pink)), 5, isWide ? new(-5.5f, 0, -4.2f) : new(-5.1f, 0, -3.6f)),
             (set.Place(CampingGear.Lantern), 6, isWide ? new(5.75f, 0, -4.7f) : new(4.95f, 0, -3.55f)),
