@@ -12,8 +12,8 @@ internal static class HandGestures
     public static Animator For(Transform pair, IReadOnlyList<IndividualHandController> hands)
     {
         var animator = pair.Add<Animator>();
-        Add(new("Resting", 3, Both((t, side) => (new(side * apart, 6 * Swing(t, 1, side * .1f), 0), side * 3)), loops: true));
-        Add(new("Waving", 1.5f, Both((t, side) => (new(side * apart + 24 * Swing(t, 3), 14 * Bounce(t, 3), 0), -17 * Swing(t, 3))), on: "Wave"));
+        Add(new("Resting", 3, Both((t, side) => (new(Aside(side), 6 * Swing(t, 1, side * .1f), 0), side * 3)), loops: true));
+        Add(new("Waving", 1.5f, Both((t, side) => (new(Aside(side) + 24 * Swing(t, 3), 14 * Bounce(t, 3), 0), -17 * Swing(t, 3))), on: "Wave"));
         Add(new("Shrugging", 1.1f, Both((t, side) =>
         {
             float up = Stay(t, 0, .2f, .6f, 1);
@@ -31,6 +31,9 @@ internal static class HandGestures
         return animator;
 
         void Add(Clip clip) => animator.Repertoire.Add(clip);
+
+        // A hand that a finger has left nearer to the other one gives way.
+        float Aside(int side) => side * (apart + MathF.Max(0, -side * hands[side < 0 ? 0 : 1].PulledToTheRight));
 
         // Side is -1 for the left hand and 1 for the right one.
         Action<Transform, float> Both(Func<float, int, (Vector3 Place, float Lean)> pose) => (_, t) =>

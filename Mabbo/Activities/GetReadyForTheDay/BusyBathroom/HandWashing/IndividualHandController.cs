@@ -19,6 +19,9 @@ public class IndividualHandController : AbstractTouchable
 
     public event Action<Finger?>? OnTapWithEventData;
 
+    /// <summary>How far a finger has moved it from where it began.</summary>
+    public float PulledToTheRight => Rect.AnchoredPosition.X - originalPosition.X;
+
     private RectTransform Rect => (RectTransform)Transform;
 
     protected override void Awake()
