@@ -12,8 +12,8 @@ internal static class HandGestures
     public static Animator For(Transform pair, IReadOnlyList<IndividualHandController> hands)
     {
         var animator = pair.Add<Animator>();
-        Add(new("Resting", 3, Both((t, side) => (new(Aside(side), 6 * Swing(t, 1, side * .1f), 0), side * 3)), loops: true));
-        Add(new("Waving", 1.5f, Both((t, side) => (new(Aside(side) + 24 * Swing(t, 3), 14 * Bounce(t, 3), 0), -17 * Swing(t, 3))), on: "Wave"));
+        Add(new("Resting", 3, Both((t, side) => (new(Aside(side, apart), 6 * Swing(t, 1, side * .1f), 0), side * 3)), loops: true));
+        Add(new("Waving", 1.5f, Both((t, side) => (new(Aside(side, apart) + 24 * Swing(t, 3), 14 * Bounce(t, 3), 0), -17 * Swing(t, 3))), on: "Wave"));
         Add(new("Shrugging", 1.1f, Both((t, side) =>
         {
             float up = Stay(t, 0, .2f, .6f, 1);
@@ -21,7 +21,7 @@ internal static class HandGestures
             return (new(side * 90 * up, 46 * up, 0), side * -9 * up);
         }), on: "Shrug"));
         // Palm on palm, up and down against each other.
-        Add(new("Rubbing", .7f, Both((t, side) => (new(side * -128, side * 62 * Swing(t), side * 38), side * 13)), when: "IsRubbingHands", loops: true));
+        Add(new("Rubbing", .7f, Both((t, side) => (new(Aside(side, -128), side * 62 * Swing(t), side * 38), side * 13)), when: "IsRubbingHands", loops: true));
         Add(new("Clapping", ClapSeconds, Both((t, side) => (new(side * -118 * Stay(t, 0, .35f, .5f, 1), 10 * Bounce(t), 0), side * 12 * Bounce(t))), on: "Tap"));
         Add(new("Celebrating", 2.6f, Both((t, side) =>
         {
@@ -32,8 +32,8 @@ internal static class HandGestures
 
         void Add(Clip clip) => animator.Repertoire.Add(clip);
 
-        // A hand that a finger has left nearer to the other one gives way.
-        float Aside(int side) => side * (apart + MathF.Max(0, -side * hands[side < 0 ? 0 : 1].PulledToTheRight));
+        // However near to each other a finger has left them, they neither grow together nor cross.
+        float Aside(int side, float place) => side * (place + MathF.Max(0, -side * hands[side < 0 ? 0 : 1].PulledToTheRight));
 
         // Side is -1 for the left hand and 1 for the right one.
         Action<Transform, float> Both(Func<float, int, (Vector3 Place, float Lean)> pose) => (_, t) =>
