@@ -549,6 +549,24 @@ public sealed class BuildGreenhouseTests : IDisposable
     }
 
     [Fact]
+    public void What_is_dug_up_leaves_the_other_bricks_where_they_are()
+    {
+        game.Run(seconds: 5);
+        board.ClearBricks();
+        game.Run(seconds: 2);
+        var hole = scene.tobbleTottle.holes[2];
+        var window = Put(GreenhousePieces.Tomatoes.Template, new(3.4f, 0, -2.4f));
+        game.Run(seconds: 1);
+        var place = window.Transform.Position;
+        bool isFound = false;
+        hole.OnBrickFound += _ => isFound = true;
+        for (int i = 0; i < 20 && !isFound; i++) hole.Open();
+        game.Run(seconds: 2);
+        Assert.True(isFound);
+        Assert.Equal(place, window.Transform.Position);
+    }
+
+    [Fact]
     public void Nobody_stays_in_a_molehill()
     {
         game.Run(seconds: 5);

@@ -74,6 +74,8 @@ public class BuildAGreenhouseDoorLeaf : Component
 
     protected override void HandleTriggerStay(Collider other)
     {
+        // In flight it takes nothing along.
+        if (this.InParents<BuildAGreenhouseDoorProp>() is { IsAttached: false, RBody: { IsKinematic: true } }) return;
         if (!other.IsTrigger && other.InParents<BuildAGreenhouseStackableProp>() is { IsAttached: false, IsDragging: false, RBody: { IsKinematic: false } body })
             body.Velocity = body.Velocity with { X = -pace };
     }

@@ -56,13 +56,24 @@ public class BuildAGreenhouseStackableProp : BrickBuildingHeldProp, IStackablePr
     {
         PickUp();
         IsTouchable = false;
+        var makeSolid = PassThroughAll(this);
         this.JumpTo(place, hopHeight, count: 1, hopTime).OnKill(() =>
         {
             if (!this.Exists()) return;
+            makeSolid();
             IsTouchable = true;
             Drop();
             LandUpright();
         });
+    }
+
+    /// <summary>In flight a brick leaves what lies on it or in its way where it is.</summary>
+    /// <returns>Makes it solid again.</returns>
+    public static Action PassThroughAll(BrickBuildingProp brick)
+    {
+        var solid = brick.AllInChildren<Collider>().Where(part => !part.IsTrigger).ToList();
+        solid.ForEach(part => part.IsTrigger = true);
+        return () => solid.ForEach(part => part.IsTrigger = false);
     }
 
     /// <summary>Somebody is about to hop into this door: whatever lies before it hops aside.</summary>

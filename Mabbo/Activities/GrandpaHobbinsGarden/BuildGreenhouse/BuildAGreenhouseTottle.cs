@@ -128,12 +128,10 @@ public class BuildAGreenhouseTottle : BrickBuildingTottle
             TurnTo(Camera.Main);
             WhenIdle(ComeIntoPicture);
         }))));
-        // What lies on it or in its way stays where it is.
-        var solid = prop.AllInChildren<Collider>().Where(part => !part.IsTrigger).ToList();
-        solid.ForEach(part => part.IsTrigger = true);
+        var makeSolid = BuildAGreenhouseStackableProp.PassThroughAll(prop);
         prop.ThrowToAttachPoint(place, flight, arc, swing, doAlways: () =>
         {
-            solid.ForEach(part => part.IsTrigger = false);
+            makeSolid();
             // Somebody has built there while it flew: among the others nobody would fetch it again.
             if (prop.Exists() && !prop.IsAttached) prop.Get<BuildAGreenhouseStackableProp>()?.HopDown();
         });
