@@ -605,6 +605,19 @@ public sealed class BuildGreenhouseTests : IDisposable
     }
 
     [Fact]
+    public void What_goes_straight_from_the_cloud_onto_the_house_drives_nothing_off_the_lawn()
+    {
+        const int leftRoof = 0;
+        game.Run(seconds: 5);
+        int bricks = board.LooseBricks.Count;
+        var door = board.AnchoredBricks.OfType<BuildAGreenhouseDoorComponent>().First();
+        game.Finger.Drag(scene.dispenser.UIElements[leftRoof].Transform, to: Aim.For(door) + new Vector2(-70, 90), seconds: .6f);
+        game.Run(seconds: 1);
+        Assert.Equal(3, board.AnchoredBricks.Count);
+        Assert.Equal(bricks, board.LooseBricks.Count);
+    }
+
+    [Fact]
     public void Whoever_stands_in_the_door_hops_off_when_the_child_takes_it_away()
     {
         var doorway = game.Scene.FindAll<BuildAGreenhouseDoorTottleAttachPoint>()[0];

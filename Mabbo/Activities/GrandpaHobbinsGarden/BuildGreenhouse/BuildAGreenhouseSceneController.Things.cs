@@ -26,13 +26,32 @@ public sealed partial class BuildAGreenhouseSceneController
         return prop != null;
     }
 
-    /// <summary>For what comes out of the cloud or the earth something else goes: what the house can do without, and the oldest of that first.</summary>
+    private void HandleItemFound(Transform thing)
+    {
+        HandleItemSpawned(thing);
+        MakeRoomFor(thing.Get<BuildComponent>()!);
+    }
+
     private void HandleItemDispensed(Transform thing)
     {
         HandleItemSpawned(thing);
-        var lying = BricksOnLawn.ToList();
+        StartRoutine(MakeRoomWhenLetGo(thing.Get<BuildComponent>()!));
+    }
+
+    /// <summary>What the child pulls out of the cloud and puts straight onto the house needs no room on the lawn.</summary>
+    private IEnumerator MakeRoomWhenLetGo(BuildComponent dispensed)
+    {
+        yield return Wait.NextStep;
+        yield return Wait.While(() => dispensed.Exists() && dispensed.IsDragging);
+        if (dispensed.Exists() && !dispensed.IsAttached) MakeRoomFor(dispensed);
+    }
+
+    /// <summary>For what comes out of the cloud or the earth something else goes: what the house can do without, and the oldest of that first.</summary>
+    private void MakeRoomFor(BuildComponent newcomer)
+    {
+        var lying = BricksOnLawn.Where(brick => brick != newcomer).ToList();
         var needed = lying.Where(plan.Lacks).DistinctBy(brick => brick.Name);
-        float excess = lying.Sum(WidthOf) + WidthOf(thing.Get<BuildComponent>()!) - roomOnLawn;
+        float excess = lying.Sum(WidthOf) + WidthOf(newcomer) - roomOnLawn;
         foreach (var brick in lying.Except(needed).Where(brick => brick.Transform != lastPlayedWith).ToList())
         {
             if (excess <= 0) break;

@@ -54,7 +54,7 @@ public sealed partial class BuildAGreenhouseSceneController : AbstractSceneContr
         foreach (var hole in diggingHoleActivity.diggingHoles.OfType<BuildAGreenhouseDiggingHole>())
         {
             hole.plan = plan;
-            hole.OnBrickFound += HandleItemDispensed;
+            hole.OnBrickFound += HandleItemFound;
         }
         sign.OnShownLarge += ResetTimeout;
         foreach (var brick in brickBuildingController.LooseBricks.Concat(brickBuildingController.AnchoredBricks)) HandleItemSpawned(brick);
