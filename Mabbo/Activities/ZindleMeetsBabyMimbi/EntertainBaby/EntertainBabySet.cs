@@ -142,10 +142,10 @@ public sealed class EntertainBabySet : SceneSet
         foreach (var toy in (BaseProp[])[teddy, milk, camera])
         {
             toy.draggingPlane = new(0, 0, toyLane);
-            toy.AddHandsOf(scene.mummy, scene.zindle, scene.tobble);
-            // In the other hand the small teddy would be behind the hood.
-            toy.AddAttachPoints(scene.mimbiTottle.AllInChildren<PropHoldPoint>().Where(hand => hand.CanPotentiallyHoldProp(toy)
-                && (toy != teddy || hand.HoldPosition == HoldPosition.LeftHand)));
+            // In the other hand the teddy would be behind the hood.
+            MabboTottle[] everybody = [scene.mummy, scene.zindle, scene.tobble, scene.mimbiTottle];
+            toy.AddAttachPoints(everybody.SelectMany(figure => figure.AllInChildren<PropHoldPoint>()).Where(hand => hand.CanPotentiallyHoldProp(toy)
+                && (toy != teddy || hand.HoldPosition == (hand.Transform.IsBelow(scene.mimbiTottle) ? HoldPosition.LeftHand : HoldPosition.RightHand))));
         }
         scene.teddyPrompt = Punch<PunchPosition>(teddy, teddy.look, new(0, .5f, 0));
         scene.milkPrompt = Punch<PunchPosition>(milk, milk.look, new(0, .5f, 0));
