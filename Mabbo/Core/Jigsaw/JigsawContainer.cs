@@ -29,6 +29,8 @@ public sealed class JigsawContainer : Component
     public ITemplate<JigsawPiece> pieceTemplate = JigsawPiece.Template;
     public JigsawPuzzleBoard puzzleBoard;
     public List<Transform> startPiecePoints;
+    /// <summary>For the last of nine pieces.</summary>
+    public Transform middleOfNine;
     public Transform originPoint, centerPoint, finishPoint;
     public int ppuMultiplier = 250;
     public JigsawHintPanel jigsawHintPanel;
@@ -147,7 +149,9 @@ public sealed class JigsawContainer : Component
     private void SpawnPieces(int side)
     {
         jigsawHintPanel.Show(storedTexture!);
-        var places = startPiecePoints.Take(side * side).OrderBy(_ => Dice.Value).ToList();
+        var places = startPiecePoints.Take(side * side).ToList();
+        if (side == 3) places[^1] = middleOfNine;
+        places = [.. places.OrderBy(_ => Dice.Value)];
         for (int y = 0; y < side; y++)
             for (int x = 0; x < side; x++) SpawnPiece(new(x, y), side, places[y * side + x]);
         controller.ReorderPieces();

@@ -19,6 +19,9 @@ public static class JigsawTable
         new(-3.3f, -3.2f),
     ];
 
+    /// <summary>Of nine pieces the one in the middle lies beside those above and below it: their tabs would touch.</summary>
+    private static readonly Vector2 middleOfNine = new(1, 0);
+
     /// <summary>So high that no piece can sink into the floor, on the squarest screen either.</summary>
     private const float eyeLevel = 5.5f, boardWidth = 17.2f, boardHeight = 9.7f;
 
@@ -84,6 +87,7 @@ public static class JigsawTable
         container.centerPoint = set.Spot("centre", middle);
         container.finishPoint = set.Spot("finish", middle - new Vector3(16, 0, 0));
         container.startPiecePoints = [.. places.Select(place => set.Spot("start", middle + new Vector3(place, 0)))];
+        container.middleOfNine = set.Spot("start", middle + new Vector3(middleOfNine, 0));
 
         var view = set.Place<Canvas>("Jigsaw view");
         view.ReferenceHeight = canvasHeight;

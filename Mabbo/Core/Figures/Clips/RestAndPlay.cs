@@ -26,11 +26,12 @@ internal sealed class RestAndPlay : FigureClips
                 LegRight = new(-9 + 44 * MathF.Abs(jerk), 5), LegLeft = new(-9 + 26 * MathF.Abs(jerk), 5), Ears = 6 + 20 * jerk,
             };
         }, FaceAtlas.Asleep, atEnds: FaceAtlas.Asleep);
-        Act("Sitting_StartleAwake", "WakeUpStartled", 1.7f, t =>
+        // Whoever has a baby or a radio in his arms keeps it there.
+        Holding(Act("Sitting_StartleAwake", "WakeUpStartled", 1.7f, t =>
         {
             float up = Rise(t, .04f, .20f), look = Swing(t, 2) * Stay(t, .32f, .42f, .74f, .88f), fright = Stay(t, .06f, .16f, .34f, .6f);
             return Sleep(0).Towards(Sit(Stand) with { Lift = .20f * Throw(t, .12f, .32f), Torso = new(-5 * fright, 8 * look, 0), Head = new(-6 * fright, 24 * look, 0), Arms = new(8 + 30 * fright, 12 + 56 * fright), Ears = -12 * fright }, up);
-        }, HumanExpression.Shocked);
+        }, HumanExpression.Shocked));
 
         // On a slide the figure sits, or lies, on its way down.
         Stance("Sliding", "IsSliding", 1.2f, t => Sit(Stand) with { Arms = new(-12, 128 + 8 * Swing(t, 2)), Torso = new(-12, 0, 4 * Swing(t)), Head = new(-4, 0, 5 * Swing(t)), Ears = 22 }, HumanExpression.Laughing, rank: 2);
