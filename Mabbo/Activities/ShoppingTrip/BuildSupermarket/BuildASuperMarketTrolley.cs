@@ -78,13 +78,13 @@ public class BuildASuperMarketTrolley : BrickBuildingProp
         // Whatever the hoover has cannot be touched any more.
         bool isStranded = isOnAir && IsTouchable && !IsAttached && !IsDragging && Velocity.LengthSquared() < atRest;
         stranded = isStranded ? stranded + Time.StepSeconds : 0;
-        if (stranded > patience) StartRoutine(Land());
+        if (stranded > patience) buildComponent.StartRoutine(Land());
     }
 
     protected override void HandleDragEnd(Finger finger)
     {
         base.HandleDragEnd(finger);
-        if (!IsAttached && !toss.IsThrown && !HasRoomBelow) StartRoutine(Land());
+        if (!IsAttached && !toss.IsThrown && !HasRoomBelow) buildComponent.StartRoutine(Land());
     }
 
     protected override void OnDestroy()
