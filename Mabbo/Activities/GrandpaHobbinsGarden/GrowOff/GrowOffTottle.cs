@@ -49,11 +49,12 @@ public class GrowOffTottle : MabboTottle
         materialsColorHelper.OnFadeOutStarted += HandleMudFades;
     }
 
-    protected override bool IsTaken(Vector3 place) =>
-        wateringCanHoldPoint.meantFor?.LiesAt(place, besideTools) == true || seedHoldPoint.meantFor?.LiesAt(place, besideTools) == true;
+    protected override bool IsTaken(Vector3 place) => plots.Exists(plot => plot.IsUnder(place))
+        || wateringCanHoldPoint.meantFor?.LiesAt(place, besideTools) == true || seedHoldPoint.meantFor?.LiesAt(place, besideTools) == true;
 
-    public override bool IsWithinSomething(Vector3 place) => plots.Exists(plot => plot.IsUnder(place)) || IsTaken(place);
-    public override bool CanStandAt(Vector3 place) => base.CanStandAt(place) && !IsWithinSomething(place) && !IsBehindPumpkin(place) && !IsTooNear(place);
+    // Close beside a plot one works.
+    public override bool IsWithinSomething(Vector3 place) => IsTaken(place);
+    public override bool CanStandAt(Vector3 place) => base.CanStandAt(place) && !IsBehindPumpkin(place) && !IsTooNear(place);
 
     /// <summary>There the pumpkin that grows would hide it.</summary>
     private bool IsBehindPumpkin(Vector3 place) => plots.Exists(plot => plot.CurrentStage != GrowOffGrowBase.PlantStages.None

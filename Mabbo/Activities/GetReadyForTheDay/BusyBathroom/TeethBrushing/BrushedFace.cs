@@ -44,7 +44,8 @@ public sealed class BrushedFace : Component
         {
             var eye = eyes[i].Transform;
             int side = i == 0 ? 1 : -1;
-            eyes[i].Mesh = (isHappy ? MouthModels.HappyEye(side, hasLashes) : MouthModels.OpenEye(side, hasLashes)).Mesh;
+            var look = (isHappy ? MouthModels.HappyEye(side, hasLashes) : MouthModels.OpenEye(side, hasLashes)).Mesh;
+            if (eyes[i].Mesh != look) eyes[i].Mesh = look;
             eye.LocalPosition = homes[i] + new Vector3(gaze.XY() * eyeReach, 0);
             eye.LocalScale = eye.LocalScale with { Y = eye.LocalScale.X * (isBlinking && !isHappy ? shut : 1) };
             shines[i].Active = !isHappy && !isBlinking;
