@@ -7,12 +7,14 @@ namespace Mabbo.Tottle;
 internal sealed class StandingPlace(MabboTottle tottle, TottleManners manners)
 {
     // What speaks against a place, in studs that one walks to be rid of it.
-    public const float NOWHERE = 100, IN_SOMEBODY = 30, UNSEEN = 10, BEFORE_OTHERS = 5;
+    public const float NOWHERE = 100, IN_SOMEBODY = 30, TOUCHED = 11, UNSEEN = 10, BEFORE_OTHERS = 5;
     private const float pastSomebody = 3, leastGain = 1, perStud = 2;
 
     /// <summary>Nearer than this they stand in each other. Whoever walks up to somebody stops farther away.</summary>
     public const float LEAST_ROOM = .95f;
     private const float comfortableRoom = 1.8f;
+    /// <summary>Whoever stands that near before somebody seems to grow out of him.</summary>
+    private const float touchingRoom = 1.3f;
     /// <summary>Whoever is put down a step before somebody else hides him: there, depth counts less than width.</summary>
     private const float depthWhenCarried = .5f;
     /// <summary>So much of it may be cut off by the edge of the picture.</summary>
@@ -123,7 +125,7 @@ internal sealed class StandingPlace(MabboTottle tottle, TottleManners manners)
             else if (room < comfortableRoom) sum += (comfortableRoom - room) * perStud;
 
             var otherNeck = other.NeckAt(otherPlace);
-            CountCover(Cover(face, otherNeck, otherPlace.Y), UNSEEN);
+            CountCover(Cover(face, otherNeck, otherPlace.Y), room < touchingRoom ? TOUCHED : UNSEEN);
             // Of whoever sits or lies one wants to see the mouth, too: he cannot step out from behind a head.
             var otherFace = otherNeck.Add(y: other.IsStaying ? 0 : chinToNose);
             float inTheWay = other.CanStepAside && !other.IsAtHome ? BEFORE_OTHERS : UNSEEN;

@@ -11,8 +11,8 @@ public sealed class TottleManners : Component
 {
     /// <summary>So long it stands in somebody, is hidden, and hides somebody who could step aside himself. Before the last it rests a while.</summary>
     private const float hurry = .3f, patience = 2.5f, longPatience = 6, rest = 4;
-    /// <summary>Whoever is put down behind somebody soon shows himself again.</summary>
-    private const float patienceWhenCarried = 1;
+    /// <summary>Whoever is put down behind somebody soon shows himself again, and so does he whom somebody touches.</summary>
+    private const float littlePatience = 1;
     /// <summary>Seconds between two looks at who is there, and how near he may come before one makes room: so many studs, or seconds if he runs.</summary>
     private const float blink = .2f, courtesy = 3, notice = 1.5f;
     private const float stride = .2f, farthestWayOut = 2.7f;
@@ -103,7 +103,7 @@ public sealed class TottleManners : Component
         // Whoever rejoices does so to the end; whoever has been put down turns to the child first.
         if (!tottle.IsIdle) return false;
         return fault >= StandingPlace.IN_SOMEBODY ? bothered > hurry
-            : fault >= StandingPlace.UNSEEN ? bothered > (WasCarried ? patienceWhenCarried : patience)
+            : fault >= StandingPlace.UNSEEN ? bothered > (WasCarried || fault >= StandingPlace.TOUCHED ? littlePatience : patience)
             : Time.Now >= restsUntil && bothered > longPatience;
     }
 
