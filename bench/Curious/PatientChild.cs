@@ -16,14 +16,14 @@ namespace Mabbo.Bench;
 /// </summary>
 internal sealed class PatientChild(Visit visit, string scene, int seed)
 {
-    private const int patience = 2, mostAsked = 3, turnsBeforeLeaving = 8;
+    private const int patience = 2, mostAsked = 3, turnsInPanel = 8;
     private const float gesture = .7f;
 
     private readonly Random dice = new(seed);
     private readonly Dictionary<string, int> touched = [];
     private int looked;
     private Transform? justMoved, justTapped, followed;
-    private int again;
+    private int again, turnsHere;
 
     public static bool IsAt(string scene) =>
         !TransitionSystem.Instance.Exists() || TransitionSystem.Instance.SceneNames[TransitionSystem.Instance.CurrentTransitionIndex] == scene;
@@ -56,11 +56,16 @@ internal sealed class PatientChild(Visit visit, string scene, int seed)
             return;
         }
         var things = Touchables().ToList();
+        // A panel hides the scene: it is left after a while.
+        var wayOut = things.Find(thing => thing.Name == "button-close");
+        turnsHere = wayOut == null ? 0 : turnsHere + 1;
+        if (turnsHere <= turnsInPanel) things.Remove(wayOut!);
+        else things = [wayOut!];
         // Whoever invites again after he was touched means something else.
         followed = Inviting().Select(name => things.Find(thing => thing.Name == name)).FirstOrDefault(thing => thing != null && thing != followed);
         // What does it do there?
         var chosen = things.Find(thing => thing == justMoved) ?? things.Find(thing => thing == justTapped && GaveSomething(thing)) ?? followed
-            ?? things.OrderBy(thing => TurnsOf(thing) / things.Count(other => other.Name == thing.Name)).ThenBy(_ => dice.Next()).FirstOrDefault();
+            ?? things.OrderBy(thing => touched.GetValueOrDefault(thing.Name) / things.Count(other => other.Name == thing.Name)).ThenBy(_ => dice.Next()).FirstOrDefault();
         looked = visit.Notes.Count;
         if (chosen != null) visit.Play(Touch(chosen));
         visit.Play($"wait {patience + dice.Next(3)}");
@@ -73,9 +78,6 @@ internal sealed class PatientChild(Visit visit, string scene, int seed)
         again = isGiving ? (again + 1) % mostAsked : 0;
         return again > 0;
     }
-
-    /// <summary>How often it has been touched. A panel is left only when all in it has had its turns.</summary>
-    private int TurnsOf(Transform thing) => touched.GetValueOrDefault(thing.Name) + (thing.Name == "button-close" ? turnsBeforeLeaving : 0);
 
     /// <summary>Who does not answer, though he is asked again and again; and trays that give nothing.</summary>
     public IEnumerable<string> FindSilent()
