@@ -42,8 +42,11 @@ public sealed partial class BuildAGreenhouseSceneController
     private IEnumerator MakeRoomWhenLetGo(BuildComponent dispensed)
     {
         yield return Wait.NextStep;
+        bool isTapped = !dispensed.IsDragging;
         yield return Wait.While(() => dispensed.Exists() && dispensed.IsDragging);
-        if (dispensed.Exists() && !dispensed.IsAttached) MakeRoomFor(dispensed);
+        if (!dispensed.Exists() || dispensed.IsAttached) yield break;
+        MakeRoomFor(dispensed);
+        if (isTapped) dispensed.Get<BuildAGreenhouseStackableProp>()?.FallIntoSight();
     }
 
     /// <summary>For what comes out of the cloud or the earth something else goes: what the house can do without, and the oldest of that first.</summary>

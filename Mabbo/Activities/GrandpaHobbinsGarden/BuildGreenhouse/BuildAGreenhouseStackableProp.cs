@@ -14,6 +14,7 @@ public class BuildAGreenhouseStackableProp : BrickBuildingHeldProp, IStackablePr
     public GreenhousePlan plan;
 
     private Routine? settling;
+    private Vector3? landsAt;
 
     BaseProp IStackableProp.Prop => this;
     AttachPoint IStackableProp.StackPoint => stackPoint;
@@ -49,20 +50,36 @@ public class BuildAGreenhouseStackableProp : BrickBuildingHeldProp, IStackablePr
         HopTo(place);
     }
 
+    /// <summary>To another place in the house, with all that stands on it.</summary>
+    public void HopOver(BuildAttachPoint home)
+    {
+        buildComponent.TakeRidersAlong();
+        Detach();
+        HopTo(home.Transform.Position, home: home);
+    }
+
     /// <summary>Out of the earth and back onto the lawn, where all of it is in the picture.</summary>
     public void HopOutOfTheEarth() => HopTo(FreePlace());
 
-    private void HopTo(Vector3 place)
+    /// <summary>Out of the cloud.</summary>
+    public void FallIntoSight() => HopTo(FreePlace(), height: 0);
+
+    private void HopTo(Vector3 place, float height = hopHeight, BuildAttachPoint? home = null)
     {
         PickUp();
         IsTouchable = false;
+        landsAt = place;
         var makeSolid = PassThroughAll(this);
-        this.JumpTo(place, hopHeight, count: 1, hopTime).OnKill(() =>
+        this.JumpTo(place, height, count: 1, hopTime).OnKill(() =>
         {
             if (!this.Exists()) return;
             makeSolid();
             IsTouchable = true;
-            Drop();
+            landsAt = null;
+            if (home != null) AttachToPoint(home);
+            // Meanwhile the child has built something there.
+            if (home != null && !IsAttached) HopDown();
+            else Drop();
             LandUpright();
         });
     }
@@ -79,7 +96,7 @@ public class BuildAGreenhouseStackableProp : BrickBuildingHeldProp, IStackablePr
     /// <summary>Somebody is about to hop into this door: whatever lies before it hops aside.</summary>
     public void ClearTheView(Transform door)
     {
-        if (!IsAttached && !IsDragging && IsTouchable && MathF.Abs(Transform.Position.X - door.Position.X) < beforeDoor) HopDown();
+        if (!IsAttached && !IsDragging && IsTouchable && MathF.Abs(Transform.Position.X - door.Position.X) < beforeDoor) HopTo(FreePlace());
     }
 
     /// <summary>Before the house it would hide who hops into the door.</summary>
@@ -94,26 +111,32 @@ public class BuildAGreenhouseStackableProp : BrickBuildingHeldProp, IStackablePr
         return Utils.InsidePicture(Transform, BeforeHouse with { X = outerEdge }).Add(x: -side * reach.Max());
     }
 
-    /// <summary>The nearest one before the house where it hides neither a builder nor a door, and lies on nothing.</summary>
+    /// <summary>The nearest one before the house where it lies on nothing and hides neither a door nor a builder, who would step aside.</summary>
     private Vector3 FreePlace()
     {
+        const float onBricks = 4, beforeDoor = 2, beforeSomebody = 1;
         var board = buildComponent.BuildingController;
-        var here = Transform.Position with { Z = DraggingPlane.D - BuildingBrick.DEPTH - Bricks.Plate };
+        var here = Transform.Position with { Y = board.Transform.Position.Y, Z = DraggingPlane.D - BuildingBrick.DEPTH - Bricks.Plate };
         var front = here.Add(z: -BuildingBrick.DEPTH / 2f);
         float least = buildComponent.polygonCollider2D.Min(corner => corner.X), most = buildComponent.polygonCollider2D.Max(corner => corner.X);
         float left = Utils.ScreenLeftPosition(Camera.Main, front).X - least, right = Utils.ScreenRightPosition(Camera.Main, front).X - most;
         // The child may open it there.
         if (buildComponent is BuildAGreenhouseDoorComponent) least -= openLeaf;
-        (float Least, float Most)[] taken =
+        (float Least, float Most, float Weight)[] taken =
         [
-            .. board.PermenentTottles.Select(figure => figure.Transform.Position.X).Select(x => (x - girth, x + girth)),
-            .. board.AnchoredBricks.OfType<BuildAGreenhouseDoorComponent>().Select(door => door.Transform.Position.X).Select(x => (x - doorway - openLeaf, x + doorway)),
+            .. board.PermenentTottles.Select(figure => figure.Transform.Position.X).Select(x => (x - girth, x + girth, beforeSomebody)),
+            .. board.AnchoredBricks.OfType<BuildAGreenhouseDoorComponent>().Select(door => door.Transform.Position.X)
+                .Select(x => (x - doorway - openLeaf, x + doorway, beforeDoor)),
             .. board.LooseBricks.Where(brick => brick != buildComponent && brick is not BuildComponentTottle && !brick.IsAttached)
-                .Select(brick => brick.visibilityRenderer!.Bounds).Select(box => (box.Least.X, box.Most.X)),
+                .Select(brick => (Box: brick.visibilityRenderer!.Bounds, Way: brick.Get<BuildAGreenhouseStackableProp>()?.WayToLanding ?? 0))
+                .Select(brick => (brick.Box.Least.X + brick.Way, brick.Box.Most.X + brick.Way, onBricks)),
         ];
         return here with { X = Enumerable.Range(0, places + 1).Select(i => Motion.Lerp(left, right, (float)i / places))
-            .MinBy(x => (taken.Sum(other => MathF.Max(0, MathF.Min(x + most, other.Most) - MathF.Max(x + least, other.Least))), MathF.Abs(x - here.X))) };
+            .MinBy(x => (taken.Sum(other => other.Weight * MathF.Max(0, MathF.Min(x + most, other.Most) - MathF.Max(x + least, other.Least))), MathF.Abs(x - here.X))) };
     }
+
+    /// <summary>In flight it already takes up the place where it will come down.</summary>
+    private float WayToLanding => landsAt is { } place ? place.X - Transform.Position.X : 0;
 
     private Vector3 BeforeHouse => IsBeforeHouse ? Transform.Position : Transform.Position - Vector3.UnitZ * (BuildingBrick.DEPTH + Bricks.Plate);
     private bool IsBeforeHouse => Transform.Position.Z <= DraggingPlane.D - BuildingBrick.DEPTH;
