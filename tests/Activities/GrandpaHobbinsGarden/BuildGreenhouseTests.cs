@@ -277,9 +277,9 @@ public sealed class BuildGreenhouseTests : IDisposable
     }
 
     [Fact]
-    public void Houses_that_no_longer_fit_beside_a_moved_door_are_built_in_the_middle()
+    public void A_house_with_a_moved_door_hops_into_the_middle_when_the_next_one_does_not_fit_there()
     {
-        const int inCloud = 5;
+        const int inCloud = 4;
         int built = 0;
         board.OnBuildCompleted += () => built++;
         game.Run(seconds: 5);
@@ -294,6 +294,8 @@ public sealed class BuildGreenhouseTests : IDisposable
             game.Run(seconds: 1);
         }
         Assert.Equal(2, built);
+        Assert.True(door.IsAttached);
+        Assert.InRange(door.Transform.Position.X, -1.1f, 1.1f);
     }
 
     [Fact]
