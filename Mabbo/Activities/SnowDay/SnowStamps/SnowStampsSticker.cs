@@ -74,6 +74,8 @@ public class SnowStampsSticker : Sticker
         if (!IsFree || IsStamping) return;
         IsTouchable = false;
         IsStamping = true;
+        // Whoever lies in its way makes room: pushed back, it would hide its own print.
+        rigidBody.IsKinematic = true;
         particles.Play();
         if (catchphrase != "") this.Say(catchphrase);
         this.PlayFlat(printingSound);
@@ -90,7 +92,7 @@ public class SnowStampsSticker : Sticker
             })
             .OnKill(() =>
             {
-                IsStamping = false;
+                IsStamping = rigidBody.IsKinematic = false;
                 particles.Stop();
             });
     }
@@ -98,7 +100,7 @@ public class SnowStampsSticker : Sticker
     /// <summary>Two stamps that meet bounce apart, but not off the snow.</summary>
     protected override void HandleContactEnter(Contact contact)
     {
-        if (!IsFree) return;
+        if (!IsFree || IsStamping) return;
         this.PlayFlat(SFX.sno_stamp_bump);
         var away = Transform.Position - contact.Other.Transform.Position;
         if (away.Length() > 1e-5f) rigidBody.AddImpulse(away.Normalised() * bump);
