@@ -76,7 +76,7 @@ public sealed class SmoothieCooking2DActivity : Component, IMixingTable
     /// <summary>First that of the first ingredient, in the end that of the recipe.</summary>
     public Colour MixtureColour { get; private set; }
     /// <summary>Put away, the bowl is emptied: the next recipe begins with a clean one.</summary>
-    public float Progress => IsDisplayed ? (1 - poured) * numOfIngredientsAdded / currentRecipe.Ingredients.Count : 0;
+    public float Progress => IsDisplayed ? (1 - poured) * numOfIngredientsBlended / currentRecipe.Ingredients.Count : 0;
 
     public bool HasIngredientsRemaining() => remainingIngredients.Count > 0;
     public bool HasIngredientsBeingAdded() => ingredientsCurrentlyBeingAdded.Count > 0;

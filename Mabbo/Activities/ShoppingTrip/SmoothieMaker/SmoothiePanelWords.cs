@@ -48,8 +48,10 @@ internal static class SmoothiePanelWords
         holder.zDepth = distanceFromCamera;
         var panel = holder.smoothieActivity = set.Place<SmoothieCooking2DActivity>("Smoothie panel", under: holder);
         panel.Transform.Add<ScaleForAspectRatioComponent>(size => size.scaleSettings = [new(1.3f, new(.67f)), new(1.4f, new(.75f)), new(1.5f, new(.85f))]);
-        // Solid, so that only fingers beside it close it.
-        set.Place(board, yaw: 180, under: panel).Add<BoxCollider>(box => (box.Center, box.Size) = (new(0, 0, -.07f), new(width, height, .12f)));
+        // It listens, too, so that only fingers beside it close it.
+        var front = set.Place(board, yaw: 180, under: panel);
+        front.Add<BoxCollider>(box => (box.Center, box.Size) = (new(0, 0, -.07f), new(width, height, .12f)));
+        front.Add<SmoothiePanelBackground>();
         panel.background = set.Place<SmoothiePanelBackground>("Beside the panel", new(0, 0, .3f), under: panel);
         panel.background.Transform.Add<BoxCollider>().Size = new(12, 7, .05f);
         panel.ingredientPanel = set.Place<SpriteRenderer>("Trays", new(0, -.085f, -.02f), under: panel);
