@@ -125,7 +125,13 @@ public sealed class AisleStyleSceneController : AbstractSceneController<AisleSty
             daddy.WaveAt(mainCameraTransform, ReturnToWheelbarrow);
             zindle.WaveAt(mainCameraTransform);
         });
-        After(introList, checklistController.HighlightList);
+        // Whoever has looked at it already need not put it away twice.
+        bool isKnown = false;
+        checklistPanel.OnRevealed += () => isKnown = true;
+        After(introList, () =>
+        {
+            if (!isKnown) checklistController.HighlightList();
+        });
     }
 
     private void SetupChildShopper(AisleStyleZindle newShopper, Action? doOnComplete)
