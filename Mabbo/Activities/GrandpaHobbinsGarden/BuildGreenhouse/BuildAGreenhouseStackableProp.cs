@@ -4,7 +4,7 @@ namespace Mabbo.GrandpaHobbinsGarden;
 public class BuildAGreenhouseStackableProp : BrickBuildingHeldProp, IStackableProp
 {
     private const float slowness = 2, glance = .3f, corner = .01f, below = .25f, slip = 2.5f, hopHeight = 2, hopTime = .5f, beforeDoor = 3;
-    private const float girth = 1.2f, doorway = 1.1f, openLeaf = 1.7f;
+    private const float girth = 1.2f, doorway = 1.1f, openLeaf = 1.7f, pushed = .5f, tall = 2.5f;
     private const int places = 48;
 
     /// <summary>On its top.</summary>
@@ -131,8 +131,9 @@ public class BuildAGreenhouseStackableProp : BrickBuildingHeldProp, IStackablePr
                 .Select(brick => (Box: brick.visibilityRenderer!.Bounds, Way: brick.Get<BuildAGreenhouseStackableProp>()?.WayToLanding ?? 0))
                 .Select(brick => (brick.Box.Least.X + brick.Way, brick.Box.Most.X + brick.Way, onBricks)),
         ];
-        return here with { X = Enumerable.Range(0, places + 1).Select(i => Motion.Lerp(left, right, (float)i / places))
-            .MinBy(x => (taken.Sum(other => other.Weight * MathF.Max(0, MathF.Min(x + most, other.Most) - MathF.Max(x + least, other.Least))), MathF.Abs(x - here.X))) };
+        return here with { X = Enumerable.Range(0, places + 1).Select(i => Motion.Lerp(left, right, (float)i / places)).MinBy(x => (Fault(x), MathF.Abs(x - here.X))) };
+
+        float Fault(float x) => taken.Sum(other => other.Weight * MathF.Max(0, MathF.Min(x + most, other.Most) - MathF.Max(x + least, other.Least)));
     }
 
     /// <summary>In flight it already takes up the place where it will come down.</summary>
@@ -146,19 +147,40 @@ public class BuildAGreenhouseStackableProp : BrickBuildingHeldProp, IStackablePr
     {
         if (rBody == null) return;
         (rBody.Freeze, rBody.Drag) = (Freeze.Rotation | Freeze.Z, slowness);
-        StartRoutine(ref settling, SlipOffEdges());
+        StartRoutine(ref settling, MindItsPlace());
     }
 
-    /// <summary>What cannot tip over would hang in the air with one corner on another brick.</summary>
-    private IEnumerator SlipOffEdges()
+    /// <summary>
+    /// What cannot tip over would hang in the air with one corner on another brick: it slips off. If somebody pushes it before a door, it hops aside.
+    /// </summary>
+    private IEnumerator MindItsPlace()
     {
+        float landed = Transform.Position.X, before = landed;
         while (rBody != null && !IsDragging)
         {
             yield return Wait.Seconds(glance);
+            float here = Transform.Position.X;
+            if (here == before && MathF.Abs(here - landed) > pushed && HidesDoor && rBody is { IsKinematic: false })
+            {
+                HopTo(FreePlace());
+                yield break;
+            }
+            before = here;
             // In flight nothing of it is solid.
             if (rBody is not { IsKinematic: false } || AllInChildren<Collider>().Find(part => !part.IsTrigger) is not { Bounds: var foot }) continue;
             bool left = IsHeldAt(foot.Least.X - corner, foot), right = IsHeldAt(foot.Most.X + corner, foot);
             if (left != right && !IsHeldAt(foot.Middle.X, foot)) rBody.Velocity = new(left ? slip : -slip, rBody.Velocity.Y, 0);
+        }
+    }
+
+    private bool HidesDoor
+    {
+        get
+        {
+            var shape = buildComponent.polygonCollider2D;
+            float half = shape.Max(corner => corner.X) + doorway / 2;
+            return shape.Max(corner => corner.Y) > tall && buildComponent.BuildingController.AnchoredBricks.OfType<BuildAGreenhouseDoorComponent>()
+                .Any(door => MathF.Abs(door.Transform.Position.X - Transform.Position.X) < half);
         }
     }
 

@@ -55,7 +55,7 @@ public static class GreenhousePieces
         Shine(kit, new(.38f, sill + pane * .78f));
         kit.Paint(Palette.White, .5f);
         foreach (var stud in new BrickShape(2, BuildingBrick.DEPTH, wall).Studs) kit.Stud(stud.X, stud.Y - .02f, stud.Z);
-    });
+    }, (_, thing) => thing.Add<StaysInSight>(window => window.half = 1.2f));
 
     private static GreenhousePiece Roof(int width, int rows, bool isLeft)
     {
