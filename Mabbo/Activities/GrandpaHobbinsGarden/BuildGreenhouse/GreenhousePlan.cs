@@ -50,19 +50,19 @@ public sealed class GreenhousePlan(ChallengeBrickBuildingController board)
         // What the child has built, there or on the house before, is not lost with it.
         foreach (var own in board.AnchoredBricks.Where(own => HopsDown(own) && Array.Exists(leaving, other => own.Transform.IsBelow(other.Transform))).ToList())
             if (own.IsAnchored) own.Get<BuildAGreenhouseStackableProp>()!.HopDown();
-        SendOff([.. leaving.Where(formerHouses.Contains)], place);
-        // It may have hopped down with that.
-        return FindPlace(brick);
+        var home = SendOff([.. leaving.Where(formerHouses.Contains)]);
+        // It may have hopped down with that, or the house has hopped there itself.
+        return home == place ? null : FindPlace(brick);
     }
 
     /// <summary>
     /// The child may have moved the house to where the next one has no room: it hops back, with all of it that this one takes over. The rest is gone.
     /// </summary>
-    private void SendOff(List<BuildComponent> former, BuildAttachPoint taken)
+    /// <returns>The new place of the house.</returns>
+    private BuildAttachPoint? SendOff(List<BuildComponent> former)
     {
         var door = former.OfType<BuildAGreenhouseDoorComponent>().FirstOrDefault();
         var home = door == null ? null : FindPlace(door);
-        if (home == taken) home = null;
         if (home != null)
         {
             var (way, house) = ((home.Transform.Position - door!.Transform.Position).XY(), House());
@@ -70,6 +70,7 @@ public sealed class GreenhousePlan(ChallengeBrickBuildingController board)
         }
         foreach (var brick in former) brick.SuckUp();
         if (home != null) door!.Get<BuildAGreenhouseStackableProp>()!.HopOver(home);
+        return home;
     }
 
     /// <summary>What rides on this brick and would stand wrong with it there hops down: it would pass for the beginning of another house.</summary>
