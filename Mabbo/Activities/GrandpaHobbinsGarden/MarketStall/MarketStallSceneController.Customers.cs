@@ -3,7 +3,7 @@ namespace Mabbo.GrandpaHobbinsGarden;
 // Who comes, what he wishes for, and how he goes.
 public sealed partial class MarketStallSceneController
 {
-    private const float thinking = 2.33f, arrivalDistance = .5f, wayOutDistance = 1, zindleLooks = 3.5f, grandpaLooks = 2.5f, latestGreeting = 1, breath = .25f;
+    private const float thinking = 2.33f, arrivalDistance = .5f, wayOutDistance = 1, zindleLooks = 3.5f, grandpaLooks = 2.5f, latestGreeting = 1, breath = .25f, reminder = 10;
 
     private ZindleShopKeeperCustomer? currentCustomer, previousCustomer;
     private bool isCustomerInScene;
@@ -67,6 +67,16 @@ public sealed partial class MarketStallSceneController
     private void ThinkOfFood(ZindleShopKeeperCustomer customer)
     {
         if (foodThoughtMappings.GetImageForFood(customer.TargetFoodType) is { } picture) customer.Think(picture);
+    }
+
+    /// <summary>Also while the child is busy with something else: by then it has forgotten what he waits for.</summary>
+    private IEnumerator RemindOfWish()
+    {
+        while (true)
+        {
+            yield return Wait.Seconds(reminder);
+            if (isSceneWaiting && IsActiveScene && CurrentCustomer is { IsSatisfied: false, IsIdle: true } customer) ThinkOfFood(customer);
+        }
     }
 
     private void HandleFoodConsumed(ZindleShopKeeperFood food)

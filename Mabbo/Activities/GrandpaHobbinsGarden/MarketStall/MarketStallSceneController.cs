@@ -37,6 +37,7 @@ public sealed partial class MarketStallSceneController : AbstractSceneController
         base.Start();
         carts.Restock();
         StartRoutine(SellUnasked());
+        StartRoutine(RemindOfWish());
     }
 
     protected override void Listen()
