@@ -122,6 +122,19 @@ public sealed class SmoothieMakerTests : IDisposable
     }
 
     [Fact]
+    public void Only_a_tap_beside_the_panel_closes_it()
+    {
+        game.Finger.Tap(Bottle);
+        game.Run(seconds: 1);
+        game.Finger.Tap(Camera.Main.WorldToScreen(Panel.Transform.ToWorld(new(0, .6f, 0))).XY());
+        game.Run(seconds: 1);
+        Assert.True(Panel.IsDisplayed);
+        game.Finger.Tap(new Vector2(20, 20));
+        game.Run(seconds: 1);
+        Assert.False(Panel.IsDisplayed);
+    }
+
+    [Fact]
     public void Closing_the_panel_while_the_bowl_pours_still_gives_the_smoothie()
     {
         game.Finger.Tap(Bottle);
