@@ -55,11 +55,20 @@ public class LoungerTappingStrategy : AbstractTappingStrategy
     }
 }
 
-/// <summary>Whoever comes turns to something.</summary>
+/// <summary>Whoever comes turns to something, and a moment later to the child.</summary>
 public class PerformHeartCheckInteraction : AbstractTapPlayInteraction
 {
+    private const float moment = .8f;
+
     public Transform target;
 
     public override void PerformInteraction(BaseTapPlayObject tappedObject, TapPlayTottleBehaviour tottle) =>
-        tottle.Tottle.WhenIdle(() => tottle.Tottle.TurnTo(target));
+        tottle.Tottle.StartRoutine(LookThere(tottle.Tottle));
+
+    private IEnumerator LookThere(MabboTottle figure)
+    {
+        yield return figure.TurnToWithBuilder(target).WhenIdle();
+        yield return Wait.Seconds(moment);
+        yield return figure.TurnToWithBuilder(Camera.Main).WhenIdle();
+    }
 }
