@@ -26,7 +26,9 @@ public class WateringCan : HoveringProp<PouringTarget>, ITimeOutHandler
 
     private const float bufferRange = .2f, swingsPerSecond = 1.5f, flowingDown = 0, watchingTime = 5;
     /// <summary>In degrees: how far a hand turns it, and in a second.</summary>
-    private const float farthestTurn = 40, turningSpeed = 60;
+    private const float farthestTurn = 40, turningSpeed = 100;
+    /// <summary>Carried, its spout points past the right side of whoever has it: straight from the front nobody would know it.</summary>
+    private const float carriedAside = 50;
 
     public List<WaterStream> waterStreams = [];
     /// <summary>What rocks.</summary>
@@ -66,7 +68,7 @@ public class WateringCan : HoveringProp<PouringTarget>, ITimeOutHandler
     private void TurnInHand()
     {
         var hand = wateringGroup.Parent!.Rotation;
-        float wanted = 0;
+        float wanted = carriedAside;
         if (IsPouring && CurrentPouringTarget.Exists())
         {
             Vector3 ahead = Vector3.Transform(Vector3.UnitZ, hand) with { Y = 0 }, way = CurrentPouringTarget.Transform.Position - wateringGroup.Position;
