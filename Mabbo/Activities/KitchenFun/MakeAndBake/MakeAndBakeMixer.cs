@@ -30,7 +30,7 @@ public class MakeAndBakeMixer : MakeAndBakeCooker
         parts.Add(stand, under: shaking);
         mixer.doorPivot = parts.Add(top, new(0, neck, -.72f), under: shaking);
         mixer.animator = shaking.Add<Animator>(animator => animator.Repertoire = movements);
-        (mixer.openRotation, mixer.ajarRotation, mixer.timeoutRotation) = (new(-52, 0, 0), new(-42, 0, 0), new(-14, 0, 0));
+        (mixer.openRotation, mixer.ajarRotation, mixer.timeoutRotation) = (new(-40, 0, 0), new(-36, 0, 0), new(-14, 0, 0));
         (mixer.openEase, mixer.closeEase, mixer.ajarEase) = (Ease.OutBack, Ease.OutBounce, Ease.OutBack);
         mixer.cookingAttachPoint = parts.Add<AttachPoint>("Under the mixer", new(0, .32f, .3f));
         var splatter = mixer.mixerSplatterParticles = parts.Add<ParticleSystem>("Splatter", new(0, 1.2f, .3f));
@@ -40,7 +40,7 @@ public class MakeAndBakeMixer : MakeAndBakeCooker
         splatter.Angle = 62;
         splatter.Gravity = 9;
         splatter.Lifetime = (.5f, .8f);
-        Furnish(mixer, parts, new(-1.9f, -KitchenRoom.Worktop, 2.1f), SFX.ffn_kitchen_cake_mixer_open, SFX.ffn_kitchen_cake_mixer_close,
+        Furnish(mixer, parts, new(0, -KitchenRoom.Worktop, 2.8f), SFX.ffn_kitchen_cake_mixer_open, SFX.ffn_kitchen_cake_mixer_close,
             SFX.ffn_kitchen_cake_mixer_oneshot);
         Area(parts.Spot("Head", under: mixer.doorPivot), new(0, 0, 1), new(1.3f, 1.2f, 2.5f));
         Area(parts.Spot("Back"), new(0, 1.1f, -.8f), new(1.9f, 2.3f, .8f));

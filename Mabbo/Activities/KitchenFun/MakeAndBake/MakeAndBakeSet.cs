@@ -8,6 +8,8 @@ namespace Mabbo.KitchenFun;
 public sealed class MakeAndBakeSet : SceneSet
 {
     private const float tableZ = -2.9f, roomForTails = .7f;
+    /// <summary>From their foot: in the middle one would see the hand inside.</summary>
+    private static readonly Vector3 behindBowl = new(0, .05f, -.55f), behindCup = new(0, .2f, -.4f);
 
     protected override void Build(SetBuilder set)
     {
@@ -24,7 +26,7 @@ public sealed class MakeAndBakeSet : SceneSet
         // Whoever walks along behind it swings the tail.
         table.InChildren<WalkObstacle>()!.size.Y += 2 * roomForTails;
         scene.oven = set.Place(MakeAndBakeCooker.Oven, new(6.35f, 0, 3.7f), yaw: 180);
-        scene.mixer = set.Place(MakeAndBakeMixer.Template, new(-3.3f, KitchenRoom.Worktop, 3.7f), yaw: 180);
+        scene.mixer = set.Place(MakeAndBakeMixer.Template, new(-3.3f, KitchenRoom.Worktop, 3.7f), yaw: 138);
 
         scene.zindle = set.Figure<MakeAndBakeTottle>(Hobbins.Zindle, new(-5.9f, 0, -.7f), yaw: 160);
         // On the right one sees what bakes.
@@ -44,8 +46,8 @@ public sealed class MakeAndBakeSet : SceneSet
         (scene.mixingPropServeStandPoint, scene.ingredientServeStandPoint) =
             (set.Spot("Behind the bowl", new(-1.15f, 0, -.7f)), set.Spot("Behind the ingredient", new(1.15f, 0, -.7f)));
         scene.propHidePoint = set.Place<AttachPoint>("Larder", new(0, -9, 3));
-        (scene.mixingBowl, scene.mixingCup) =
-            (Prop(Foods.MixingBowl(), .74f, scene.mixingPropServePoint), Prop(Foods.MixingCup(), .74f, scene.mixingPropServePoint));
+        scene.mixingBowl = Prop(Foods.MixingBowl(), .74f, scene.mixingPropServePoint, heldBy: behindBowl);
+        scene.mixingCup = Prop(Foods.MixingCup(), .74f, scene.mixingPropServePoint, heldBy: behindCup);
         // In the order of the recipes; their dishes are counted one ahead.
         scene.ingredientProps = [Prop(Foods.Pumpkin, 1.15f, scene.ingredientServePoint), Prop(Foods.Strawberry, 1.2f, scene.ingredientServePoint),
             Prop(Foods.Chocolate, .95f, scene.ingredientServePoint), Prop(Foods.Blueberries, 1.15f, scene.ingredientServePoint)];
@@ -60,11 +62,13 @@ public sealed class MakeAndBakeSet : SceneSet
             return place;
         }
 
-        BaseProp Prop(Model look, float size, AttachPoint home)
+        BaseProp Prop(Model look, float size, AttachPoint home, Vector3 heldBy = default)
         {
             var prop = set.Place(new Template<BaseProp>(look.Name, (prop, parts) =>
             {
-                parts.Add(look, scale: size);
+                var dish = parts.Add(look, scale: size);
+                prop.OnAttached += (_, point) => dish.LocalPosition = point is PropHoldPoint ? -heldBy : default;
+                prop.OnDetached += (_, _) => dish.LocalPosition = default;
                 prop.holdPosition = HoldPosition.RightHand;
                 prop.armLiftAmount = .7f;
                 prop.draggingPlane = new(0, 0, -2.6f);
