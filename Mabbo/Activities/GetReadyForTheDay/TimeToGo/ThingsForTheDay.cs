@@ -86,17 +86,19 @@ public static class ThingsForTheDay
     public static readonly IReadOnlyList<ITemplate<TimeToGoProp>> All =
     [
         Umbrella, Of("School bag", "school-bag", 1.14f, 1.3f, schoolBag), Of("Lunch box", "lunch-box", .76f, 1.4f, lunchBox),
-        Of("Rain boots", "boots", .95f, 1.2f, boots, behind: .3f), Of("Picture book", "book", .44f, 1.4f, book),
+        Of("Rain boots", "boots", .95f, 1.2f, boots, behind: .3f, below: .2f), Of("Picture book", "book", .44f, 1.4f, book),
         Of("Bottle", "bottle", 1.2f, .74f, bottle), Of("Ball", "ball", 1.1f, 1.12f, Toys.Ball(.56f)), Of("Teddy", "teddy", 1.42f, 1, Toys.Teddy()),
         Of("Dinosaur", "dinosaur", 1.5f, 1.5f, Toys.Dinosaur(), yaw: -62),
     ];
 
     /// <param name="behind">So far behind its middle hands hold what is too thin for them.</param>
-    private static Template<TimeToGoProp> Of(string name, string portrait, float height, float width, Model look, float yaw = 0, float behind = 0) =>
+    /// <param name="below">How high, as a part of it. Boots held lower would seem to be worn.</param>
+    private static Template<TimeToGoProp> Of(string name, string portrait, float height, float width, Model look, float yaw = 0, float behind = 0,
+        float below = .55f) =>
         new(name, (prop, parts) =>
     {
         Furnish(prop, parts, look, portrait, height, width, HoldPosition.BothHands, yaw).Get<MeshRenderer>()!.ContactShade = width * .6f;
-        prop.grip = new(0, height * .55f, -behind);
+        prop.grip = new(0, height * below, -behind);
     });
 
     private static Transform Furnish(TimeToGoProp prop, Parts parts, Model look, string portrait, float height, float width, HoldPosition hands, float yaw = 0)

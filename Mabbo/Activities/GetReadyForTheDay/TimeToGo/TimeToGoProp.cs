@@ -8,8 +8,8 @@ namespace Mabbo.GetReadyForTheDay;
 /// </summary>
 public class TimeToGoProp : TimeToGoWobblingProp
 {
-    private const float packingTime = .04f, spitWidth = 4.6f, puffHeight = .3f;
-    private const int puffs = 6, spitTries = 24;
+    private const float packingTime = .04f, landingWidth = 4.6f, besideOthers = .75f, puffHeight = .3f;
+    private const int puffs = 6, landingTries = 24;
     private const string throwSound = SFX.emb_swish_small;
 
     public ParticleSystem disappearEffect;
@@ -59,14 +59,16 @@ public class TimeToGoProp : TimeToGoWobblingProp
         SetActive(false);
     }
 
-    /// <summary>A hand lets go of it, and it lies where it falls.</summary>
+    /// <summary>A hand puts it down where there is room. When nobody needs it any more, it lies where it falls.</summary>
     public override void Release()
     {
+        bool isHeld = AttachPoint is PropHoldPoint;
         if (returnToOrigin || IsDragging) base.Release();
         else Detach();
+        if (isHeld && IsTouchable && !IsDragging) PutDown();
     }
 
-    // In the child's hand it knocks nothing over.
+    // In a hand, the child's or another one, it knocks nothing over.
     protected override void HandleDragBegin(Finger finger)
     {
         base.HandleDragBegin(finger);
@@ -76,7 +78,7 @@ public class TimeToGoProp : TimeToGoWobblingProp
     protected override void HandleDragEnd(Finger finger)
     {
         base.HandleDragEnd(finger);
-        solid.IsTrigger = false;
+        solid.IsTrigger = AttachPoint is PropHoldPoint;
     }
 
     protected override (Vector3 Position, Quaternion Rotation) ModifyDragPositionAndRotation(Vector3 position, Quaternion rotation) =>
@@ -86,8 +88,11 @@ public class TimeToGoProp : TimeToGoWobblingProp
     {
         base.HandleAttachedToPoint(point);
         // Whoever holds it can still be taken by the belly.
-        if (point is PropHoldPoint) touchArea.Enabled = false;
-        if (point is PropHoldPoint) group.LocalPosition = -grip;
+        if (point is PropHoldPoint)
+        {
+            (touchArea.Enabled, solid.IsTrigger) = (false, true);
+            group.LocalPosition = -grip;
+        }
         if (point != carAttachPoint) return;
         scaling?.Kill();
         scaling = this.ScaleTo(targetPackingScale, packingTime, Ease.OutCubic);
@@ -96,6 +101,7 @@ public class TimeToGoProp : TimeToGoWobblingProp
     public override void HandleDetachedFromPoint(AttachPoint point)
     {
         base.HandleDetachedFromPoint(point);
+        solid.IsTrigger = IsDragging;
         group.LocalPosition = Vector3.Zero;
         if (!IsDragging)
         {
@@ -131,26 +137,34 @@ public class TimeToGoProp : TimeToGoWobblingProp
     public void SpitOutOfCar()
     {
         if (!Transform.IsActive) return;
-        var target = Scene.Create($"{Name} Spit out Target", FreePlace(TimeToGoSceneController.Instance!));
-        target.Rotation = DragRotation;
         var size = Transform.LocalScale;
+        Fly(FreePlace(enough: float.MaxValue) with { Y = Transform.Position.Y }, duration: .65f, arcMultiplier: 2.1f,
+            t => Transform.LocalScale = Vector3.Lerp(size, Vector3.One, Math.Clamp(t, 0, 1)));
+    }
+
+    private void PutDown() => Fly(FreePlace(enough: besideOthers), duration: .4f, arcMultiplier: .5f);
+
+    private void Fly(Vector3 place, float duration, float arcMultiplier, Action<float>? doDuring = null)
+    {
+        var target = Scene.Create($"{Name} lands here", place);
+        target.Rotation = DragRotation;
         BeginFlight();
-        BasePropExtensions.ThrowToTarget(this, target, duration: .65f, arcMultiplier: 2.1f, throwDelay: 0,
-            t => Transform.LocalScale = Vector3.Lerp(size, Vector3.One, Math.Clamp(t, 0, 1)), doAlways: () =>
+        BasePropExtensions.ThrowToTarget(this, target, duration, arcMultiplier, throwDelay: 0, doDuring, cancelCondition: () => IsAttached, doAlways: () =>
         {
             EndFlight();
             target.Destroy();
         });
     }
 
-    /// <summary>Where it covers nothing that is still wanted: in the widest gap between all that lies about.</summary>
-    private Vector3 FreePlace(TimeToGoSceneController scene)
+    /// <summary>Where it covers nothing that is still wanted: the nearest place with enough room between all that lies about, or else with the most.</summary>
+    private Vector3 FreePlace(float enough)
     {
-        float middle = scene.Transform.Position.X;
+        var scene = TimeToGoSceneController.Instance!;
         List<Bounds> taken = [.. scene.avilableProps.Where(prop => prop != this && prop.Transform.IsActive && !prop.IsAttached)
             .Select(prop => prop.Get<Collider>()!.Bounds)];
-        float x = Enumerable.Range(0, spitTries).Select(_ => middle + Dice.Range(-spitWidth, spitWidth)).MaxBy(Room);
-        return new(x, Transform.Position.Y, draggingPlane.Z);
+        float x = Enumerable.Range(0, landingTries).Select(_ => scene.Transform.Position.X + Dice.Range(-landingWidth, landingWidth))
+            .OrderByDescending(x => MathF.Min(Room(x), enough)).ThenBy(x => MathF.Abs(x - Transform.Position.X)).First();
+        return new(x, 0, draggingPlane.Z);
 
         float Room(float x) => taken.Count == 0 ? 0 : taken.Min(other => MathF.Max(other.Least.X - x, x - other.Most.X));
     }
