@@ -86,7 +86,7 @@ public sealed class ExaminationSet : SceneSet
         (stethoscope.worn, doctor.neck.meantFor) = (doctor.wornStethoscope, stethoscope);
         stethoscope.AddAttachPoint(doctor.neck);
 
-        var sill = set.Spot("Window sill", new(4.4f, 3.66f, 4.55f), yaw: 180);
+        var sill = set.Spot("Window sill", new(5.6f, 3.66f, 4.55f), yaw: 180);
         foreach (var (child, look) in new[] { (scene.zindleHobbinTottle, Toys.Teddy()),
             (scene.tobbleHobbinTottle, Toys.Teddy(Palette.Sky, Palette.Sunflower)) })
         {

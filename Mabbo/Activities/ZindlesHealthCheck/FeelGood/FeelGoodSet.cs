@@ -84,7 +84,7 @@ public sealed class FeelGoodSet : SceneSet
         var game = scene.stickerGame = set.StickerGame(scene, ShrinkStickerHoover.Template, FeelGoodStickers.All, null, null);
         game.faces = [new(0, -80)];
         // On the arms, the blanket and the pillow.
-        game.places = [.. new Vector2[] { new(-.65f, 2.3f), new(.65f, 2.3f), new(-.9f, 1.1f), new(.9f, 1.1f), new(0, 1.5f), new(-1.3f, 3.5f), new(1.3f, 3.5f) }
+        game.places = [.. new Vector2[] { new(-.65f, 2.3f), new(.65f, 2.3f), new(-.9f, 1.4f), new(.9f, 1.4f), new(0, 1.5f), new(-1.3f, 3.5f), new(1.3f, 3.5f) }
             .Select(place => set.Spot("On the patient", new(place, -.5f)))];
 
         // On the page, below the stickers.
