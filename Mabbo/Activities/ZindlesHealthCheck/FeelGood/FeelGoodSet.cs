@@ -21,8 +21,10 @@ public sealed class FeelGoodSet : SceneSet
     private static void Furnish(SetBuilder set)
     {
         set.Place(PracticeFurniture.PottedPlant(), new(4.6f, 0, 3.2f), yaw: 180);
-        set.Place(Toys.Dinosaur(Palette.Lavender), new(-3.5f, 0, 1.9f), yaw: 112, scale: 1.1f);
-        set.Place(Toys.Ball(.55f, Palette.Berry), new(3.3f, .55f, .2f), yaw: 160);
+        // On a squarer screen they would lie under the arrows.
+        var (dinosaur, ball) = Utils.IsWideScreenDevice ? (new Vector3(-3.5f, 0, 1.9f), new Vector3(3.3f, .55f, .2f)) : (new(-2.9f, 0, 2.4f), new(2.5f, .55f, 1.7f));
+        set.Place(Toys.Dinosaur(Palette.Lavender), dinosaur, yaw: 112, scale: 1.1f);
+        set.Place(Toys.Ball(.55f, Palette.Berry), ball, yaw: 160);
         TieBalloons(set, bedpost: new(1.5f, 2.9f, 1.5f));
         Practice.Walls(set, windowLeft: 4);
     }
