@@ -8,7 +8,7 @@ public sealed partial class SetSailSceneController
     /// <summary>Each port hole takes its own time.</summary>
     private readonly Dictionary<AttachPoint, Routine> pendingSwallows = [];
     private SetSailProp? leftOver;
-    private Routine? zoom, zindleBoards, grandpaBoards;
+    private Routine? zoom, zindleBoards, grandpaBoards, lastOnes;
     private float zoomed;
 
     public bool IsZooming => zoom is { IsRunning: true };
@@ -22,6 +22,7 @@ public sealed partial class SetSailSceneController
         StopRoutine(ref zoom);
         StopRoutine(ref zindleBoards);
         StopRoutine(ref grandpaBoards);
+        StopRoutine(ref lastOnes);
         zoomed = 0;
         bell.Detach();
         bell.Transform.Active = bellPost.Active = false;
@@ -157,7 +158,17 @@ public sealed partial class SetSailSceneController
         RemoveProp(prop);
     }
 
-    /// <summary>Nothing is forgotten on the quay: as the boat casts off, it hops over the rail.</summary>
+    /// <summary>Nothing is forgotten on the quay: what lies there hops over the rail after the crew.</summary>
+    private IEnumerator FollowCrew()
+    {
+        yield return Wait.Until(() => IsFullyLoaded);
+        while (!isSailingAway)
+        {
+            foreach (var prop in activeProps.Where(prop => !prop.IsDragging && !prop.IsAttached).ToArray()) StartRoutine(HopAboard(prop));
+            yield return Wait.NextStep;
+        }
+    }
+
     private IEnumerator HopAboard(SetSailProp prop)
     {
         RemoveFromGame(prop);
@@ -185,6 +196,7 @@ public sealed partial class SetSailSceneController
         this.PlayFlat(SFX.emb_fireworks_mixed);
         this.PlayFlat(SFX.emb_kids_cheer);
         StartRoutine(Utils.DoAfter(.2f, window.CloseWindow));
+        StartRoutine(ref lastOnes, FollowCrew());
         if (zindleBoards is not { IsRunning: true })
             StartRoutine(ref zindleBoards, Board(zindle, zindleBoatAttachPoint, () => zindle.WhenIdle(() => zindle.WaveAt(mainCam))));
         if (grandpaBoards is not { IsRunning: true }) StartRoutine(ref grandpaBoards, Board(grandpa, grandpaDrivingAttachPoint, () =>
@@ -233,7 +245,6 @@ public sealed partial class SetSailSceneController
     {
         if (isSailingAway) return;
         isSailingAway = true;
-        foreach (var prop in activeProps.Where(prop => !prop.IsDragging && !prop.IsAttached).ToArray()) StartRoutine(HopAboard(prop));
         boat.Exit();
         bell.Transform.Active = bellPost.Active = true;
         bell.AttachToPoint(bellAttachPoint);

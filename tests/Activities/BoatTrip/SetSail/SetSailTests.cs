@@ -79,14 +79,13 @@ public sealed class SetSailTests : IDisposable
             game.Run(seconds: 2.5f);
         }
         game.RunUntil(() => scene.IsFullyLoaded, within: 10);
-        Assert.Equal([eighth], scene.ActiveProps);
-        Assert.False(eighth.IsAttached);
 
-        // The thing that is left over calls nobody ashore: the boat sails.
+        // The thing that is left over hops after them, and the boat sails.
         game.Run(seconds: 3);
-        game.Finger.Tap(eighth);
+        Assert.Empty(scene.ActiveProps);
+        Assert.False(eighth.Exists());
+        game.Finger.Tap(scene.boat);
         game.Run(seconds: 1);
-        Assert.True(scene.IsFullyLoaded);
         Assert.True(scene.bell.IsAttached);
 
         scene.HandleTransitionAway();
@@ -101,31 +100,26 @@ public sealed class SetSailTests : IDisposable
     }
 
     [Fact]
-    public void What_is_left_ashore_comes_back_once_into_the_picture_of_the_full_boat()
+    public void What_a_finger_keeps_from_the_full_boat_hops_aboard_as_soon_as_it_is_let_go()
     {
-        // Only among its neighbours the scene has arrows, and a thing can lie behind them.
-        game.Dispose();
-        using var ring = TestGame.Open<BoatTripSet>(seed: 11);
-        ring.RunUntil(() => TransitionSystem.Instance!.IsReady, within: 20);
-        var scene = ring.Find<SetSailSceneController>();
-        ring.RunUntil(() => scene.zindle.IsHoldingProp, within: 8);
         while (scene.ActiveProps.FirstOrDefault(prop => prop != scene.suitcase) is { } prop)
         {
+            if (scene.ActiveProps.Count == 2)
+            {
+                game.Finger.Press(scene.suitcase);
+                game.Finger.MoveTo(new Vector2(300, 500), seconds: .5f);
+            }
             prop.AttachToPoint(scene.portHoleAttachPoints[0]);
-            ring.Run(seconds: 2);
+            game.Run(seconds: 2);
         }
-        Assert.True(scene.AllItemsAboard);
+        game.RunUntil(() => scene.IsFullyLoaded, within: 5);
+        game.Run(seconds: 1);
+        Assert.Equal([scene.suitcase], scene.ActiveProps);
 
-        int falls = 0;
-        float height = scene.suitcase.Transform.Position.Y;
-        for (int i = 0; i < 15 * 60; i++)
-        {
-            ring.Run(steps: 1);
-            if (scene.suitcase.Transform.Position.Y > height + 1) falls++;
-            height = scene.suitcase.Transform.Position.Y;
-        }
-        Assert.Equal(1, falls);
-        Assert.True(Camera.Main.IsPointInViewport(scene.suitcase.Transform.Position));
+        game.Finger.Lift();
+        game.Run(seconds: 1.5f);
+        Assert.Empty(scene.ActiveProps);
+        Assert.False(scene.suitcase.Transform.Active);
     }
 
     [Fact]
