@@ -54,7 +54,7 @@ public sealed class BoatTransition2Set : SailingSet<BoatTransition2SceneControll
     protected override void BuildSky(SetBuilder set)
     {
         set.Place(rainbow, new(2, -3.5f, 30));
-        foreach (var (x, y, speed) in new[] { (-8f, 8.3f, .5f), (9f, 8.6f, .35f) })
+        foreach (var (x, y, speed) in new[] { (-5.4f, 7.5f, .5f), (9f, 7.75f, .35f) })
             set.Place(Shower.Template, new(x, y, 6), yaw: 180, scale: 1.1f).cloudSpeed = speed;
     }
 
