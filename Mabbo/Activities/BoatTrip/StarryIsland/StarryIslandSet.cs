@@ -67,7 +67,8 @@ public sealed class StarryIslandSet : SceneSet
         ];
 
         set.Place(smallStars, new(0, 0, 5));
-        set.Place(SpriteMoon2022.Template, new(-6.5f, 9.2f, 5), scale: .95f);
+        // On a squarer screen the home button would cover its nightcap.
+        set.Place(SpriteMoon2022.Template, new(Utils.IsWideScreenDevice ? -6.5f : -5, 9.2f, 5), scale: .95f);
         set.Place(BoatTripLightHouse.Template, new(9.4f, -.2f, 9), yaw: 180);
         set.Place(Beach.Sand(shore));
         set.Place(Beach.Sea(shore));
