@@ -114,7 +114,7 @@ public sealed class CozyCampfireSet : SceneSet
         set.Light(CozyCampfireSky.Lit(sky.light with { Backdrop = evening }, fire: 0));
         (sky.eveningSkyColor, scene.rainSkyColor) = (evening.Picture, night.Picture);
         (sky.collectSticksController, sky.campfire) = (hunt, campfire);
-        sky.rainCloud = set.Place(CozyCampfireRainCloud.Template, new(0, 6.05f, 3));
+        sky.rainCloud = set.Place(CozyCampfireRainCloud.Template, new(0, 6.55f, 3));
         sky.rainCloud.sceneCheckObject = scene;
         sky.rainParticleSystem = set.Place(CozyCampfireSky.Rain, new(0, 8.4f, -1));
         sky.rainParticleSystem.OtherPictures = [scene.rainSkyColor];
