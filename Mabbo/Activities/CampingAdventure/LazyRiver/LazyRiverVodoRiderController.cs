@@ -4,6 +4,8 @@ namespace Mabbo.CampingAdventure;
 public class LazyRiverVodoRiderController : VodoRiderController
 {
     private const float reactsAfter = 1;
+    /// <summary>So far from a canoe's middle its shadow and its stern are.</summary>
+    private const float canoeLength = 4;
 
     /// <summary>They follow after the others in the list of the effect.</summary>
     public List<Camera> natureCameras = [];
@@ -14,7 +16,7 @@ public class LazyRiverVodoRiderController : VodoRiderController
 
     public override void TakePhoto(Vector3 position)
     {
-        var inView = natureCameras.FindAll(IsInView);
+        var inView = natureCameras.FindAll(camera => IsInView(camera) && !IsCrowded(camera));
         if (inView.Count == 0)
         {
             base.TakePhoto(position);
@@ -28,6 +30,10 @@ public class LazyRiverVodoRiderController : VodoRiderController
     /// <summary>Nobody photographs an empty canoe, or his own.</summary>
     protected override bool IsSubjectAway(Camera camera) => base.IsSubjectAway(camera)
         || camera.Get<FollowCameraTarget>()?.Target.Get<LazyRiverCanoe>() is { } canoe && canoe.Passengers.All(one => one.Transform == photoEffect.photographer);
+
+    /// <summary>A canoe right beside it would fill the picture.</summary>
+    private bool IsCrowded(Camera nature) => cameras.Exists(camera => camera.Get<FollowCameraTarget>() is { } canoe
+        && Vector3.Distance(canoe.Target.Position, nature.Transform.Parent!.Position) < canoeLength);
 
     private bool IsInView(Camera camera)
     {
