@@ -58,14 +58,15 @@ public sealed class ShadowPuppetsSet : SceneSet
 
     private static void Seat(SetBuilder set, ShadowGameSceneController scene)
     {
+        // Squarer screens show them whole, too.
+        float side = Utils.IsWideScreenDevice ? 6.2f : 5.75f;
         scene.sittingAttachPoints =
         [
-            // Squarer screens show them whole, too.
-            Cushion(set, new(-5.75f, 0, 1), yaw: 142, Palette.Coral),
-            Cushion(set, new(-2.4f, 0, -2.2f), yaw: 155, Palette.Sunflower),
-            Cushion(set, new(2.4f, 0, -2.2f), yaw: 205, Palette.Teal),
+            Cushion(set, new(-side, 0, 1), yaw: 142, Palette.Coral),
+            Cushion(set, new(-2.25f, 0, -2.2f), yaw: 155, Palette.Sunflower),
+            Cushion(set, new(2.25f, 0, -2.2f), yaw: 205, Palette.Teal),
             // One sees the torch in a right hand past the child in front.
-            Cushion(set, new(5.75f, 0, 1), yaw: 178, Palette.Lavender),
+            Cushion(set, new(side, 0, 1), yaw: 178, Palette.Lavender),
         ];
         var floor = set.Place<AgentBounds>("Where one runs", new(0, 0, -1));
         (floor.width, floor.depth) = (12.8f, 5);
