@@ -36,8 +36,8 @@ public sealed class RoundWeGoSet : SceneSet
         [
             scene.zindle = Guest(set, scene, Hobbins.Zindle, new(InnermostLeft, 0, -3.3f)),
             scene.tobble = Guest(set, scene, Hobbins.Tobble, new(InnermostRight, 0, -3.1f)),
-            scene.mummy = Guest(set, scene, Hobbins.Mummy, new(OnScreen(-4.9f, square: -4.3f), 0, -2)),
-            scene.daddy = Guest(set, scene, Hobbins.Daddy, new(OnScreen(-7.2f, square: -6.1f), 0, -3.4f)),
+            scene.mummy = Guest(set, scene, Hobbins.Mummy, new(OnScreen(-4.9f, square: -4.2f), 0, -2)),
+            scene.daddy = Guest(set, scene, Hobbins.Daddy, new(OnScreen(-7.2f, square: -6.5f), 0, OnScreen(-3.4f, square: -.5f))),
             scene.velka = Guest(set, scene, Friends.Velka, new(OnScreen(6.1f, square: 5.2f), 0, -3.2f)),
             scene.fennick = Guest(set, scene, Friends.Fennick, new(OnScreen(4.5f, square: 3.8f), 0, -1.4f)),
         ];
