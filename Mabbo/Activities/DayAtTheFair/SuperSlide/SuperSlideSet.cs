@@ -148,7 +148,7 @@ public sealed class SuperSlideSet : SceneSet
         var line = scene.tottleQueue = set.Place<TottleQueue>("Line");
         line.startOfQueue = scene.stairsEntrance;
         // It winds to and fro, so that one sees each face.
-        line.queuePoints = [.. new Vector2[] { new(-.4f, -1), new(-2.15f, -2.6f), new(-3.9f, -.9f), new(-5.3f, -2.6f), new(-7.35f, -.9f) }
+        line.queuePoints = [.. new Vector2[] { new(-.1f, -1), new(-1.75f, -2.6f), new(-3.75f, -.9f), new(-5, -2.6f), new(-7.35f, -.9f) }
             .Select((place, i) => set.Place<AttachPoint>($"Place {i + 1} in the line", new(place.X, 0, place.Y), yaw: 165))];
         (scene.zindle, scene.tobble, scene.daddy) = (Rider(set, Hobbins.Zindle, 0), Rider(set, Hobbins.Tobble, 1), Rider(set, Hobbins.Daddy, 2));
         (scene.velka, scene.fennick) = (Rider(set, Friends.Velka, 3), Rider(set, Friends.Fennick, 4));
