@@ -57,7 +57,9 @@ public sealed class SuperSlideSet : SceneSet
             [.. tracking.tottlesToTrack.Select(rider => new SuperSlidePhotoController.TottlePhotoMapping(rider, SlidePhotos.Of(rider.Name)))];
         Surround(set);
         set.Place(TappableLawn.Template);
-        Fairground.Daisies(set, 5.2f, -5.4f);
+        // On a squarer screen between the arrows.
+        if (Utils.IsWideScreenDevice) Fairground.Daisies(set, 5.2f, -5.4f);
+        else Fairground.Daisies(set, 2, -6.4f);
         set.Place(Fairground.Ground(set, (new(-.6f, -2.6f), new(19, 8.4f))));
     }
 
