@@ -9,7 +9,8 @@ public sealed class ZindlesStagePlaySet : SceneSet
 {
     protected override void Build(SetBuilder set)
     {
-        set.Camera(at: new(0, 5.6f, -24), lookAt: new(0, 3.0f, 0), fieldOfView: 31);
+        // On a narrow screen the whole cast finds room, too.
+        set.Camera(at: new(0, 5.6f, -24), lookAt: new(0, 3.0f, 0), fieldOfView: Screen.Aspect < 1.6f ? 35 : 31);
         set.Light(StageLight.Summer);
         set.Title("ZindlesStagePlay/TQZ_header");
         set.Loops(ambience: SFX.tqz_ambience_audience_quiet, music: Music.tqz_04_curtain_up,
