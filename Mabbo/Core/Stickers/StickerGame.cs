@@ -165,6 +165,14 @@ public partial class StickerGame : Component
         return room;
     }
 
+    /// <summary>The uppermost sticker that lies over that place of the scene.</summary>
+    public Sticker? FindOver(Vector3 place)
+    {
+        var seen = Camera.Main.WorldToScreen(place).XY();
+        return placedStickers.Where(sticker => !sticker.IsDragging && sticker.Transform is RectTransform paper && paper.FromScreen(seen, out var own) && paper.Area.Contains(own))
+            .MaxBy(sticker => sticker.Transform.Index);
+    }
+
     /// <summary>Where the page covers that place of the scene.</summary>
     private Vector2? OnPage(Vector3 place) => StickerContainer.FromScreen(Camera.Main.WorldToScreen(place).XY(), out var own) ? own : null;
 

@@ -1,8 +1,10 @@
+using Mabbo.Stickers;
+
 namespace Mabbo.GardenTreehouse;
 
 /// <summary>
-/// A room in which somebody lives already: whoever knocks sees him for a moment. At night a finger puts the light out, and the next one
-/// puts it on again.
+/// A room in which somebody lives already: whoever knocks sees him for a moment, or the sticker that has moved in answers for him. At night a
+/// finger puts the light out, and the next one puts it on again.
 /// </summary>
 public class BugHotelRoom : AbstractTappable
 {
@@ -17,6 +19,7 @@ public class BugHotelRoom : AbstractTappable
 
     public Transform lodger;
     public string voice;
+    public StickerGame stickerGame;
 
     private Routine? visit;
 
@@ -36,7 +39,8 @@ public class BugHotelRoom : AbstractTappable
             Sounds.Play(SFX.emb_clickselect_02, Transform);
             OnLightSwitched?.Invoke();
         }
-        StartRoutine(ref visit, LookOut());
+        if (stickerGame.FindOver(lodger.Position.Add(y: size)) is { } guest) guest.Signal();
+        else StartRoutine(ref visit, LookOut());
     }
 
     private IEnumerator LookOut()
