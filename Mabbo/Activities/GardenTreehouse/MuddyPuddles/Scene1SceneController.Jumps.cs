@@ -9,7 +9,13 @@ public sealed partial class Scene1SceneController
     private void HandleFigTap(ITouchable touchable)
     {
         ResetTimeout();
-        if (GetHobbin(touchable) is not { fig.IsIdle: true } child) return;
+        // Whoever is just waving jumps right after.
+        if (GetHobbin(touchable) is { fig: { IsIdle: true } or { CurrentState: WavingState } } child) child.fig.WhenIdle(() => JumpOn(child));
+    }
+
+    private void JumpOn(Hobbin child)
+    {
+        if (!child.fig.IsIdle) return;
         var nextPuddle = GetNextPuddleToJumpTo(child);
         // Mud that is on its way arrives, even if the child is carried off.
         if (nextPuddle == PuddleLarge && child.standingOnPuddle != null) StartRoutine(HobbinJumpBigPuddle(child));
