@@ -79,11 +79,14 @@ public class CameoDoor : AbstractTappable
     private IEnumerator CloseByItself()
     {
         yield return Wait.Seconds(autoCloseTime - peekabooTime);
-        if (activeCameo is { IsAttached: true } cameo) StartRoutine(ref cameoRoutine, Peekaboo(cameo));
+        if (activeCameo is { IsAttached: true } shy) StartRoutine(ref cameoRoutine, Peekaboo(shy));
         yield return Wait.Seconds(peekabooTime);
         // The child may just be giving something to the visitor.
         yield return Wait.While(() => activeCameo?.HeldProps.OfType<BaseProp>().Any(prop => prop.IsDragging) == true);
-        CloseDoor();
+        // Whoever has been given something comes in with it, and closes the door behind him.
+        var cameo = activeCameo;
+        if (cameo is { IsHoldingProp: true }) CameoJumpOut();
+        if (cameo == activeCameo) CloseDoor();
     }
 
     public virtual void CloseDoor()
