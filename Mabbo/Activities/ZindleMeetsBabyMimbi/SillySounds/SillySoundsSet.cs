@@ -7,6 +7,8 @@ namespace Mabbo.ZindleMeetsBabyMimbi;
 public sealed class SillySoundsSet : SceneSet
 {
     private const float eyeLevel = 4.35f, hidden = 5.1f, popUp = 3.5f;
+    /// <summary>So much farther out one has to hide, seen from the middle, to look out right above one's brick.</summary>
+    private const float farther = 1.08f;
     private const string mirrored = "Seen in the mirror";
     private static readonly uint[] rainbow = [Palette.Coral, Palette.Tangerine, Palette.Sunflower, Palette.Teal, Palette.Sky, Palette.Lavender];
 
@@ -96,7 +98,7 @@ public sealed class SillySoundsSet : SceneSet
 
         void Hide(Figure figure, float x, uint colour, Action<ModelKit> badge, string[] greetings, string[] cheers, string[] protests)
         {
-            var tottle = set.Figure<SillySoundsWhackamoleTottle>(figure, new(x, hidden - figure.Size.Height, 1.5f));
+            var tottle = set.Figure<SillySoundsWhackamoleTottle>(figure, new(x * farther, hidden - figure.Size.Height, 1.5f));
             tottle.popUpHeight = popUp;
             tottle.greetings = greetings;
             tottle.cheers = cheers;

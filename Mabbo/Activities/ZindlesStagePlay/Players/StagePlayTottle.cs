@@ -74,7 +74,9 @@ public class StagePlayTottle : BrickBuildingTottle
         if ((IsIdle || CurrentState is LandingState) && !IsAttached && !IsDragging && !IsInAir) GetOutOfTheWall();
     }
 
-    /// <summary>It steps aside. Where there is no room for that, or nowhere to step, whatever is before it leaps aside after a while.</summary>
+    /// <summary>
+    /// It steps aside. If one still doesn't see it after a while, a toy before it leaps aside; from behind a whole house it hops out to where there is room.
+    /// </summary>
     private void ComeOutFromBehind()
     {
         var toy = IsDragging ? null : FindBefore(Transform.Position, HeadTransform.Position + Vector3.UnitY * nose);
@@ -83,7 +85,9 @@ public class StagePlayTottle : BrickBuildingTottle
         if (IsOnItsMark) Detach();
         if (hidden < patience) return;
         hidden = 0;
-        toy.Get<StagePlayPassingThrough>()?.LeapAside();
+        if (toy.ModuleBricks.Count > 0 && buildComponent.BuildingController is StagePlayBrickBuildingController board
+            && board.TryFindRoomFor(buildComponent, Transform.Position, out var place)) HopOutTo(place);
+        else toy.Get<StagePlayPassingThrough>()?.LeapAside();
     }
 
     /// <summary>A child has put it on the boards. There it stays, but not behind whatever has been put before it.</summary>
@@ -96,8 +100,10 @@ public class StagePlayTottle : BrickBuildingTottle
             || board.HasRoomFor(buildComponent, Transform.Position with { Y = GroundLevel })) return;
         if (!board.TryFindRoomFor(buildComponent, Transform.Position, out var place) && FindRoof() is { } roof)
             JumpToAttachPoint(roof, ontoRoof, Utils.JumpCurve);
-        else TrySetState(new StagePlayHopOutState(place with { Y = GroundLevel, Z = DraggingPlane.D }));
+        else HopOutTo(place);
     }
+
+    private void HopOutTo(Vector3 place) => TrySetState(new StagePlayHopOutState(place with { Y = GroundLevel, Z = DraggingPlane.D }));
 
     /// <summary>Whether it could step there without being in anybody's way.</summary>
     public bool HasRoomAt(Vector3 place) => buildComponent.BuildingController is StagePlayBrickBuildingController board && board.IsFreeFor(buildComponent, place);
