@@ -36,7 +36,7 @@ public sealed class NapTimeSet : SceneSet
         set.Place(Nursery.Rug(3.4f), new(0, 0, -.4f));
         var chestOfDrawers = set.Place(new Model("Chest", kit => kit.Paint(Palette.White).At(0, chest / 2, 0).Box(5.8f, chest, 1.5f, .14f, 2)), new(-5.9f, 0, 3.9f));
         // Whoever waits anywhere else leaves free what stands on it.
-        set.Spot("On the chest", new(-6.6f, chest, 3.8f)).Add<StaysInSight>();
+        set.Spot("On the chest", new(-6.6f, chest, 3.8f)).Add<StaysInSight>(toys => toys.half = 1.3f);
         set.Place(BabyMobile.Template, new(0, 7, .6f));
         set.Place(RockingThing.Of(Furniture.Bookcase(), SFX.emb_brick_click, lean: 2), new(10.2f, 0, 3.8f), yaw: 190);
         scene.curtains = set.Place(NaptimeCurtains.Template, new(Nursery.Window.Middle.X, Nursery.ROD_HEIGHT, Rooms.Back - 1));
@@ -70,7 +70,7 @@ public sealed class NapTimeSet : SceneSet
 
         // The family.
         // On the other side of the cradle from Daddy, who would look over her head like a totem pole.
-        scene.midSeekTransform = set.Spot("Zindle greets from here", new(-4, 0, -1.2f));
+        scene.midSeekTransform = set.Spot("Zindle greets from here", new(-3.5f, 0, -1.2f));
         scene.hideTransform = set.Spot("Beside the picture", new(-12, 0, -2), yaw: 90);
         scene.peekInTransform = set.Spot("Round the corner", new(-9, 0, -2), yaw: 130);
         scene.jumpingGround = set.Place<NaptimeJumpingGround>("Floor that shakes", new(4.6f, 0, -2));
