@@ -169,8 +169,9 @@ public partial class StickerGame : Component
     public Sticker? FindOver(Vector3 place)
     {
         var seen = Camera.Main.WorldToScreen(place).XY();
-        return placedStickers.Where(sticker => !sticker.IsDragging && sticker.Transform is RectTransform paper && paper.FromScreen(seen, out var own) && paper.Area.Contains(own))
-            .MaxBy(sticker => sticker.Transform.Index);
+        return placedStickers.Where(sticker => !sticker.IsDragging && IsOver((RectTransform)sticker.Transform)).MaxBy(sticker => sticker.Transform.Index);
+
+        bool IsOver(RectTransform paper) => paper.FromScreen(seen, out var own) && paper.Area.Contains(own);
     }
 
     /// <summary>Where the page covers that place of the scene.</summary>

@@ -79,6 +79,20 @@ public sealed class WelcomePartyTests : IDisposable
         Assert.Equal(0, Motion.DeltaAngle(0, scene.cameoDoor.doorPivot.LocalEulerAngles.Y), 1f);
     }
 
+    [Fact]
+    public void A_visitor_who_has_been_given_a_present_comes_in_with_it()
+    {
+        Begin();
+        game.RunUntil(() => scene.cameoDoor.DoorAttachPoint.Attached != null, within: 25);
+        var visitor = (MabboTottle)scene.cameoDoor.DoorAttachPoint.Attached!;
+        game.Run(seconds: 1.2f);
+        Assert.True(scene.harloGift.TryGiveTo(visitor));
+        game.RunUntil(() => !visitor.IsAttached, within: 8);
+        game.Run(seconds: 2);
+        Assert.Contains(scene.harloGift, visitor.HeldProps);
+        Assert.True(visitor.Transform.IsActive);
+    }
+
     private void OpenCard()
     {
         game.RunUntil(() => scene.welcomeInvitation.IsInvitationDisplayed, within: 3);

@@ -67,6 +67,18 @@ public sealed class BugHotelTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_knocks_sees_the_lodger_or_the_sticker_that_has_moved_in()
+    {
+        var (taken, free) = (scene.night.rooms[3], scene.night.rooms[4]);
+        game.Finger.Tap(free);
+        game.Finger.Tap(Camera.Main.WorldToScreen(taken.Transform.Position + new Vector3(-1.2f, 2, 0)).XY());
+        game.Run(seconds: .1f);
+        Assert.True(free.lodger.Active);
+        Assert.False(taken.lodger.Active);
+        Assert.NotEqual(Quaternion.Identity, Guests[0].Transform.LocalRotation);
+    }
+
+    [Fact]
     public void At_night_the_door_opens_too_and_each_room_has_a_light()
     {
         void TurnPage()
