@@ -43,6 +43,17 @@ public sealed class HabitsTests : IDisposable
         }
     }
 
+    /// <summary>Daddy looks out over Zindle's head.</summary>
+    private sealed class TotemSet : SceneSet
+    {
+        protected override void Build(SetBuilder set)
+        {
+            set.Camera(at: new(0, 5.4f, -17), lookAt: new(0, 2.4f, 0));
+            set.Figure<MabboTottle>(Hobbins.Zindle);
+            set.Figure<MabboTottle>(Hobbins.Daddy, new(6, 0, 0));
+        }
+    }
+
     private TestGame game = TestGame.Open<PlaygroundSet>();
     private readonly MabboTottle zindle, tobble;
 
@@ -478,6 +489,21 @@ public sealed class HabitsTests : IDisposable
         var places = (zindle.Transform.Position, tobble.Transform.Position);
         game.Run(seconds: 30);
         Assert.Equal(places, (zindle.Transform.Position, tobble.Transform.Position));
+    }
+
+    [Fact]
+    public void Nobody_looks_over_a_friends_head_for_long()
+    {
+        game.Dispose();
+        game = TestGame.Open<TotemSet>();
+        var daddy = game.Scene.FindAll<MabboTottle>()[1];
+        daddy.Transform.Position = new(.1f, 0, 4);
+        game.RunUntil(() => daddy.CurrentState is StepAsideState, within: 8);
+        game.Run(seconds: 3);
+        var place = daddy.Transform.Position;
+        Assert.InRange(MathF.Abs(place.X), .8f, 3);
+        game.Run(seconds: 20);
+        Assert.Equal(place, daddy.Transform.Position);
     }
 
     [Fact]

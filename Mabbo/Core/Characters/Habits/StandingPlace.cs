@@ -20,7 +20,7 @@ internal sealed class StandingPlace(MabboTottle tottle, TottleManners manners)
     /// <summary>So much of it may be cut off by the edge of the picture.</summary>
     private const float leastStep = .4f;
     private const float stride = .2f, farthest = 8, far = 1000;
-    private const float halfHead = 1.35f, wholeHead = 1.7f, chinToNose = .4f, chinToHands = -.9f;
+    private const float totem = .6f, halfHead = 1.35f, wholeHead = 1.7f, chinToNose = .4f, chinToHands = -.9f;
     /// <summary>From the neck up to where hair and hats end.</summary>
     private const float crown = 1.7f;
     /// <summary>From its middle a balloon hides whatever is that near above or below.</summary>
@@ -125,7 +125,10 @@ internal sealed class StandingPlace(MabboTottle tottle, TottleManners manners)
             else if (room < comfortableRoom) sum += (comfortableRoom - room) * perStud;
 
             var otherNeck = other.NeckAt(otherPlace);
-            CountCover(Cover(face, otherNeck, otherPlace.Y), room < touchingRoom ? TOUCHED : UNSEEN);
+            float beside = Cover(face, otherNeck, otherPlace.Y);
+            CountCover(beside, room < touchingRoom ? TOUCHED : UNSEEN);
+            // A head that looks over another one seems to sit on it.
+            if (beside == far && Cover(neck, otherNeck, otherPlace.Y) < totem) Count(BEFORE_OTHERS);
             // Of whoever sits or lies one wants to see the mouth, too: he cannot step out from behind a head.
             var otherFace = otherNeck.Add(y: other.IsStaying ? 0 : chinToNose);
             float inTheWay = other.CanStepAside && !other.IsAtHome ? BEFORE_OTHERS : UNSEEN;
