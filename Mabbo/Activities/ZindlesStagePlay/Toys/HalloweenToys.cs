@@ -50,13 +50,14 @@ internal static class HalloweenToys
     private static readonly Model bat = new("Bat", kit =>
     {
         kit.Paint(night, .5f).At(0, 0, 0).Cylinder(.5f, .3f, .08f, 24, 2).Paint(Palette.White, .5f).At(0, .25f, -.1f).Cylinder(.07f, 1.2f, .03f, 10);
-        kit.Paint(night, .5f).At(0, 1.75f, 0).Ball(.5f, .5f, .42f, 6);
+        // Light enough for the night behind it.
+        kit.Paint(Palette.Lavender, .5f).At(0, 1.75f, 0).Ball(.5f, .5f, .42f, 6);
         Vector2[] wing = Outline.Fillet([new(.1f, .3f), new(.75f, .62f), new(1.45f, .3f), new(1.3f, -.1f), new(1.02f, .06f), new(.85f, -.22f), new(.6f, -.02f),
             new(.35f, -.3f), new(.1f, -.2f)], .05f, 3, closed: true);
         kit.At(0, 1.78f, -.05f).Extrude(wing, .16f, .06f).Extrude([.. wing.Select(p => p with { X = -p.X }).Reverse()], .16f, .06f);
         foreach (int side in new[] { -1, 1 })
         {
-            kit.Paint(night, .5f).At(side * .28f, 2.26f, 0, roll: side * -16).Lathe(12, new(.17f, -.12f), new(.12f, .12f), new(.03f, .3f), new(0, .31f));
+            kit.Paint(Palette.Lavender, .5f).At(side * .28f, 2.26f, 0, roll: side * -16).Lathe(12, new(.17f, -.12f), new(.12f, .12f), new(.03f, .3f), new(0, .31f));
             kit.Paint(Palette.White, .5f).At(side * .09f, 1.52f, .41f).Lathe(8, new(0, -.13f), new(.05f, 0), new(0, .02f));
         }
         kit.Group(0, 1.78f, 0, 0, () => kit.Paint(Palette.Sunflower, .5f, .4f).At(-.17f, .06f, .37f).Ball(.13f, .15f, .08f, 4).At(.17f, .06f, .37f).Ball(.13f, .15f, .08f, 4).Paint(Palette.Cocoa, .9f).At(-.15f, .06f, .44f).Ball(.055f, .08f, .03f, 3).At(.15f, .06f, .44f).Ball(.055f, .08f, .03f, 3));
