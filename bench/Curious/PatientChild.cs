@@ -14,9 +14,10 @@ namespace Mabbo.Bench;
 /// Plays on as a child does who has time: takes whoever invites, and else what it has touched least, taps it, or brings it to a place or a
 /// person that would take it. Whoever left the scene comes back to it.
 /// </summary>
-internal sealed class PatientChild(Visit visit, string scene, int seed)
+/// <param name="turnsInPanel">A panel hides the scene: it is left after so many touches.</param>
+internal sealed class PatientChild(Visit visit, string scene, int seed, int turnsInPanel = 40)
 {
-    private const int patience = 2, mostAsked = 3, turnsInPanel = 8;
+    private const int patience = 2, mostAsked = 3;
     private const float gesture = .7f;
 
     private readonly Random dice = new(seed);
@@ -56,7 +57,6 @@ internal sealed class PatientChild(Visit visit, string scene, int seed)
             return;
         }
         var things = Touchables().ToList();
-        // A panel hides the scene: it is left after a while.
         var wayOut = things.Find(thing => thing.Name == "button-close");
         turnsHere = wayOut == null ? 0 : turnsHere + 1;
         if (turnsHere <= turnsInPanel) things.Remove(wayOut!);

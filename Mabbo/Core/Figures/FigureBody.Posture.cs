@@ -84,7 +84,7 @@ public sealed partial class FigureBody
         if (touch.Cheek > 0) goal = Vector3.Lerp(goal, OnHead(new(side * .66f, .34f, .62f)), touch.Cheek);
         if (touch.Eye > 0) goal = Vector3.Lerp(goal, OnHead(new(side * (.27f + besideSnout), .66f, .86f)), touch.Eye);
         if (touch.Brow > 0) goal = Vector3.Lerp(goal, OnHead(new(side * .42f, .92f, .84f)), touch.Brow);
-        if (touch.High > 0) goal = Vector3.Lerp(goal, Neck.LocalPosition + new Vector3(side * 1.42f, 1.5f, .16f) * size.Head, touch.High);
+        if (touch.High > 0) goal = Vector3.Lerp(goal, Neck.LocalPosition + new Vector3(side * 1.36f, .9f, .16f) * size.Head, touch.High);
         if (touch.Bite > 0) goal = Vector3.Lerp(goal, OnHead(new(side * .06f, .33f, Figure.MouthDepth)) + BelowLips(), touch.Bite);
         if (touch.Sip > 0) goal = Vector3.Lerp(goal, OnHead(new(0, .33f - .5f * muzzle, Figure.MouthDepth + .04f)) + BehindRim(), touch.Sip);
         if (touch.Lens > 0) goal = Vector3.Lerp(goal, OnHead(new(.62f, .62f, 1.06f)) + new Vector3(side * .66f, side * .06f, 0), touch.Lens);
