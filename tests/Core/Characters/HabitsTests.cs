@@ -468,6 +468,7 @@ public sealed class HabitsTests : IDisposable
     [Theory]
     [InlineData("behind somebody")]
     [InlineData("before somebody who sits")]
+    [InlineData("below the face of somebody who sits")]
     [InlineData("before what the child plays with")]
     [InlineData("behind a cupboard")]
     [InlineData("half a step behind a cupboard")]
@@ -475,7 +476,7 @@ public sealed class HabitsTests : IDisposable
     {
         zindle.Get<TottleCollisionHandler>()!.ShouldIgnoreCollisions = true;
         tobble.Transform.Position = new(where.StartsWith("half") ? .6f : .2f, 0, where.Contains("behind") ? 1 : -2);
-        if (where == "before somebody who sits") game.Scene.Create<Mabbo.AttachPoints.AttachPoint>("chair").Attach(zindle);
+        if (where.EndsWith("sits")) game.Scene.Create<Mabbo.AttachPoints.AttachPoint>("chair", new(0, where.StartsWith("below") ? 2 : 0, 0)).Attach(zindle);
         else if (where != "behind somebody") zindle.Transform.Position = new(-6, 0, 0);
         if (where == "before what the child plays with") game.Scene.Create<StaysInSight>("cake", new(0, 1, 0));
         if (where.EndsWith("behind a cupboard"))

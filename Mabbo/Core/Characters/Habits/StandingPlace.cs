@@ -132,7 +132,9 @@ internal sealed class StandingPlace(MabboTottle tottle, TottleManners manners)
             // Of whoever sits or lies one wants to see the mouth, too: he cannot step out from behind a head.
             var otherFace = otherNeck.Add(y: other.IsStaying ? 0 : chinToNose);
             float inTheWay = other.CanStepAside && !other.IsAtHome ? BEFORE_OTHERS : UNSEEN;
-            CountCover(Cover(otherFace, neck, place.Y), inTheWay);
+            beside = Cover(otherFace, neck, place.Y);
+            CountCover(beside, inTheWay);
+            if (other.IsStaying && beside == far && Cover(otherNeck.Add(y: chinToHands), neck, place.Y) < totem) Count(UNSEEN);
             foreach (var balloon in Cast.Balloons)
                 if (!balloon.Exists() || !balloon.IsHeldByTottle) continue;
                 else if (balloon.Transform.IsBelow(tottle)) CountCover(CoverOfBalloon(otherFace, balloon.Middle + place - Here), inTheWay);
