@@ -5,7 +5,9 @@ namespace Mabbo.Effects;
 /// <summary>Something splashes all over the lens and fades away: dirt, snow, dough.</summary>
 public class ScreenSplatEffect : InterfacePart
 {
-    public static readonly Template<ScreenSplatEffect> Template = new("Splat on the lens", Furnish);
+    public static readonly Template<ScreenSplatEffect>
+        Template = new("Splat on the lens", Furnish),
+        Snow = new("Snow on the lens", (effect, parts) => Furnish(effect, parts, "snow"));
 
     private const int NumSplatTextures = 3, order = 40;
     private const float showingTime = 1.5f, splatSize = .95f;
@@ -22,11 +24,13 @@ public class ScreenSplatEffect : InterfacePart
     private Routine? showing;
 
     /// <summary>For subclasses with a template of their own.</summary>
-    protected static void Furnish(ScreenSplatEffect effect, Parts parts)
+    protected static void Furnish(ScreenSplatEffect effect, Parts parts) => Furnish(effect, parts, "splat");
+
+    private static void Furnish(ScreenSplatEffect effect, Parts parts, string look)
     {
         parts.With<Canvas>(canvas => canvas.Order = order);
         effect.imageRect = parts.Add<Group>("Overlay").Rect;
-        effect.splatTextures = [.. Enumerable.Range(1, NumSplatTextures).Select(i => Pieces.Picture($"splat-{i}"))];
+        effect.splatTextures = [.. Enumerable.Range(1, NumSplatTextures).Select(i => Pieces.Picture($"{look}-{i}"))];
         // With their pictures from the beginning: these are large, and a splat waits for nothing.
         effect.splats = [.. effect.splatTextures.Select(picture =>
         {

@@ -24,9 +24,7 @@ public sealed class SledSlideSet : SceneSet
         var scene = set.Place<SledAndSlideSceneController>();
         set.Place(SkyBirds.Goose, new(0, 4.6f, 11), scale: .9f).activeSceneCheckObject = scene;
         var camera = scene.cameraController = set.Place<SledAndSlideCameraController>();
-        scene.screenSplatEffect = set.Place(ScreenSplatEffect.Template);
-        // Brighter than it is painted: snow, not dough.
-        scene.screenSplatEffect.splatColor = new(1.12f, 1.21f, 1.27f);
+        scene.screenSplatEffect = set.Place(ScreenSplatEffect.Snow);
         scene.snowPuff = set.Place(SnowPuffs.Burst);
         var hill = set.Spot("Hill", hillAt, HEADING);
         var run = scene.slopeController = set.Place<SledAndSlideSlopeController>("Run", under: hill);
