@@ -95,17 +95,20 @@ public sealed partial class GrowOffSceneController
         while (true)
         {
             yield return Wait.Seconds(seedsLieAbout);
-            if (seedBrick.IsAttached || seedBrick.IsDragging) continue;
+            if (IsTaken()) continue;
             var finder = tottles.OrderBy(tottle => tottle != grandpa)
                 .FirstOrDefault(tottle => tottle is { HasNothingToDo: true, IsHoldingProp: false, IsAttached: false, Transform.IsActive: true });
             if (finder == null) continue;
-            var walk = finder.SeekWithBuilder(seedBrick).SetStoppingDistance(1);
+            // Once somebody has them, he would follow that one about.
+            var walk = finder.SeekWithBuilder(seedBrick).SetStoppingDistance(1).SetCancelCondition(IsTaken);
             yield return walk;
-            if (!walk.IsComplete || seedBrick.IsAttached || seedBrick.IsDragging) continue;
+            if (!walk.IsComplete && !IsTaken()) continue;
             yield return Wait.Until(() => finder.IsIdle);
-            finder.TryPickUp(seedBrick);
+            if (!IsTaken()) finder.TryPickUp(seedBrick);
             yield return finder.home.CallTottle();
         }
+
+        bool IsTaken() => seedBrick.IsAttached || seedBrick.IsDragging;
     }
 
     /// <summary>Let go over somebody it is given to him, before it could jump home.</summary>
