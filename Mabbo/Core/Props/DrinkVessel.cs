@@ -1,6 +1,6 @@
 namespace Mabbo.Props;
 
-/// <summary>A glass or a bottle in which one sees the drink: it rises as it is filled, and sinks with every sip. A straw comes with the drink.</summary>
+/// <summary>A glass or a bottle in which one sees the drink: it rises as it is filled, and sinks with every sip. Into a glass comes a straw.</summary>
 public sealed class DrinkVessel : Component
 {
     private const float sipSeconds = 1.4f, unseen = .02f;
@@ -27,15 +27,15 @@ public sealed class DrinkVessel : Component
 
     /// <summary>Fingers, hands and the drink itself come from whatever it is built into: say <see cref="drink"/> there.</summary>
     public static readonly Template<DrinkVessel>
-        // It leans away from the head of whoever holds the bottle.
-        Bottle = Of(bottle, bottleful, bottleFroth, .92f, .37f, new(-.1f, 1.1f, 0), lean: 36),
-        Glass = Of(tumbler, tumblerful, tumblerFroth, .72f, .31f, new(.1f, .55f, 0));
+        Bottle = Of(bottle, bottleful, bottleFroth, .92f, .37f),
+        Glass = Of(tumbler, tumblerful, tumblerFroth, .72f, .31f, strawAt: new(.1f, .55f, 0));
 
     public Drink? drink;
     /// <summary>It stands on its foot, as high as in a full vessel.</summary>
     public VantroPlasticMaterial liquid;
     public VantroPlasticMaterial froth;
-    public Transform sippingStraw;
+    /// <summary>Out of a bottle one drinks without.</summary>
+    public Transform? sippingStraw;
     public float fullHeight = 1;
 
     private float target, strawLength = 1;
@@ -49,14 +49,13 @@ public sealed class DrinkVessel : Component
 
     private static Model Froth(float radius) => new("Froth", kit => kit.Tinted().At(0, 0, 0).Drum(radius, .13f, .06f, 30, 4));
 
-    private static Template<DrinkVessel> Of(Model body, Model content, Model froth, float height, float radius, Vector3 straw, float lean = 0) =>
+    private static Template<DrinkVessel> Of(Model body, Model content, Model froth, float height, float radius, Vector3? strawAt = null) =>
         new(body.Name, (vessel, parts) =>
     {
         parts.Add(body);
         vessel.liquid = parts.Add(content).Add<VantroPlasticMaterial>();
         vessel.froth = parts.Add(froth).Add<VantroPlasticMaterial>();
-        vessel.sippingStraw = parts.Add(DrinkVessel.straw, straw);
-        vessel.sippingStraw.LocalEulerAngles = new(0, 0, -lean);
+        if (strawAt is { } place) vessel.sippingStraw = parts.Add(straw, place);
         parts.Add(gleam, new(radius * .66f, height * .4f, radius * .8f));
         vessel.fullHeight = height;
     });
@@ -110,9 +109,10 @@ public sealed class DrinkVessel : Component
     {
         Level = level;
         liquid.Transform.Active = froth.Transform.Active = level > unseen;
-        sippingStraw.Active = level > unseen;
         liquid.Transform.LocalScale = new(1, MathF.Max(level, unseen), 1);
         froth.Transform.LocalPosition = new(0, fullHeight * level, 0);
+        if (sippingStraw == null) return;
+        sippingStraw.Active = level > unseen;
         sippingStraw.LocalScale = new(MathF.Min(1, level * 4) * strawLength);
     }
 }
