@@ -8,6 +8,8 @@ public class BuildAGreenhouseTottle : BrickBuildingTottle
     private const float beforeEdge = 1, beforeBrick = 1.2f, dropInterval = .1f, hopTime = .25f, flight = .65f, arc = 2.1f, swing = .4f, beforeHouse = 2;
     /// <summary>Whoever stands any deeper has bricks on his boots, or the house before him.</summary>
     private const float deepest = -BuildingBrick.DEPTH / 2f - .6f;
+    /// <summary>Any nearer, the lower edge of the picture would cut off boots and fork.</summary>
+    private const float nearest = -4.4f;
     private static readonly int balancing = Animator.Id("IsBalancing"), carrying = Animator.Id("IsCarryingOnHead");
 
     /// <summary>It stands where the bricks are wanted; they sway on the builder's head until then.</summary>
@@ -43,7 +45,10 @@ public class BuildAGreenhouseTottle : BrickBuildingTottle
     public override void HopIntoSight(float kickHeight) => KickOff(kickHeight);
 
     /// <summary>What is dug up or let go over it falls around it, and it may itself fall off the house: it steps out of that.</summary>
-    protected override bool IsTaken(Vector3 place) => place.Z > deepest || holes.Exists(hole => hole.IsAt(place)) || IsInBrick(place);
+    protected override bool IsTaken(Vector3 place) => place.Z > deepest || IsCutOffAt(place) || holes.Exists(hole => hole.IsAt(place)) || IsInBrick(place);
+
+    // Whoever only passes may be.
+    private bool IsCutOffAt(Vector3 place) => place.Z < nearest && CurrentState is not AbstractWalkingState;
 
     protected override void Awake()
     {
