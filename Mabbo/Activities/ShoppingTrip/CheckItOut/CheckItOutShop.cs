@@ -21,12 +21,13 @@ public static class CheckItOutShop
                 .At((i - 4) * .86f, top + .12f, Rooms.Back - 1.36f).Ball(.41f, .3f, .09f, 4);
     });
 
-    /// <summary>Into this go the snacks that nobody buys. One sees nothing of what is in there.</summary>
+    /// <summary>Here the sweets live, and into this go back those that Daddy has fetched.</summary>
     public static readonly Template<RockingThing> SnackTub = RockingThing.Of(new Model("Snack tub", kit =>
     {
         kit.Paint(Palette.Lavender, .6f).At(0, 0, 0).Lathe(28, new(0, 0), new(.4f, 0), new(.44f, .04f), new(.5f, .74f), new(.44f, .74f), new(.38f, .08f), new(0, .08f));
         kit.Paint(Palette.White, .5f).At(0, .74f, 0).Tube(ModelKit.Ring(.48f, .48f, 0, 28), .055f, 8);
         kit.Add(Goods.Doughnut, 0, .1f, .4f, scale: .54f);
+        kit.Add(Goods.Cupcake, -.17f, .44f, .02f, scale: .6f).Add(Goods.Doughnut, .2f, .46f, -.08f, scale: .62f);
     }), SFX.emb_brick_click, lean: 6);
 
     /// <summary>On the window sill: too high for children, and one sees past whoever works at the till.</summary>
