@@ -7,7 +7,7 @@ public class BugHotelNight : Component
 {
     private const float falls = .75f, lightSwitches = .15f;
     /// <summary>So far from the edge of any picture the moon is beside the tray.</summary>
-    private const float beside = 1.9f;
+    private const float beside = 2.45f;
     /// <summary>From a room's floor to its lamp.</summary>
     private static readonly Vector3 toLamp = new(0, 1.5f, -.4f);
 
