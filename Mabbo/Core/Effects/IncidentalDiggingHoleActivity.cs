@@ -4,6 +4,8 @@ namespace Mabbo.Effects;
 public class IncidentalDiggingHoleActivity : Component
 {
     private const float longestDelay = .16f;
+    /// <summary>From there the fork reaches the edge of the hole: in its middle it would stand in whoever looks out.</summary>
+    private const float besideHole = 1.45f;
 
     public List<MabboTottle> reactiveTottles = [];
     public List<DiggingHole> diggingHoles = [];
@@ -28,7 +30,7 @@ public class IncidentalDiggingHoleActivity : Component
     {
         var hole = diggingHoles.Where(hole => hole.CanBeDug).RandomElement();
         if (hole == null) tottle.WaveAt(Camera.Main);
-        else tottle.Seek(hole, stoppingDistance: 1, doOnComplete: () =>
+        else tottle.Seek(hole, stoppingDistance: besideHole, doOnComplete: () =>
         {
             if (HoldsSpade(tottle)) StartDiggingHole(tottle, hole);
         });
