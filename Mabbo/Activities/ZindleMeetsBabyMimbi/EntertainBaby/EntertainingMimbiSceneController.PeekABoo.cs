@@ -3,7 +3,7 @@ namespace Mabbo.ZindleMeetsBabyMimbi;
 // Peek-a-boo: somebody hides behind the pram, behind the armchair or among the toys on the shelf, and pops up again.
 public sealed partial class EntertainingMimbiSceneController
 {
-    private const float hidingTime = 3.25f, turnTime = .25f, seenWithout = .66f, farthestLanding = 3, elbowRoom = 1.7f;
+    private const float hidingTime = 3.25f, turnTime = .25f, seenWithout = .66f, farthestLanding = 3, elbowRoom = 1.7f, oneStep = .9f;
     private static readonly Vector3 besideTheHood = new(-2.3f, .25f, 0);
 
     private bool isPeekABooOngoing;
@@ -76,14 +76,16 @@ public sealed partial class EntertainingMimbiSceneController
     /// <summary>Beside whoever stands there already, as the child sees them.</summary>
     private Vector3 FindLanding(EntertainingMimbiTottle hider, Transform spot)
     {
-        for (float way = 0; way < farthestLanding; way += .2f)
-            foreach (float side in new[] { way, -way })
-            {
-                var place = Utils.InsidePicture(hider, spot.Position.Add(x: side));
-                if (hider.CanStandAt(place) && currentTottles.TrueForAll(other => other == hider
-                    || MathF.Abs(Utils.InSightLine(other.Transform.Position, place.Z).X - place.X) > elbowRoom))
-                    return place;
-            }
+        // Beside the armchair the pram takes the front.
+        foreach (float back in new[] { 0, oneStep })
+            for (float way = 0; way < farthestLanding; way += .2f)
+                foreach (float side in new[] { way, -way })
+                {
+                    var place = Utils.InsidePicture(hider, spot.Position.Add(x: side, z: back));
+                    if (hider.CanStandAt(place) && currentTottles.TrueForAll(other => other == hider
+                        || MathF.Abs(Utils.InSightLine(other.Transform.Position, place.Z).X - place.X) > elbowRoom))
+                        return place;
+                }
         return spot.Position;
     }
 
