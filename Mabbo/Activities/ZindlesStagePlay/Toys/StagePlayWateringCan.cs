@@ -9,6 +9,7 @@ public class StagePlayWateringCan : StagePlayBrickBuildingHeldProp
     private const float bufferRange = .2f, swingsPerSecond = 1.5f, freeTime = .05f;
     /// <summary>Steps in which it comes back to the finger.</summary>
     private const float wayBack = 12;
+    private static readonly Vector3 belly = new(0, 0, .85f);
 
     public List<WaterStream> waterStreams = [];
     /// <summary>What rocks.</summary>
@@ -164,7 +165,12 @@ public class StagePlayWateringCan : StagePlayBrickBuildingHeldProp
     protected override void HandleDragEnd(Finger finger)
     {
         if (!this.Exists()) return;
-        if (!IsAttached) Transform.Rotation = DragRotation;
+        if (!IsAttached)
+        {
+            // It hangs by its handle: turned round that, it would come down elsewhere.
+            Transform.Position += Vector3.Transform(belly, Transform.Rotation) - Vector3.Transform(belly, DragRotation);
+            Transform.Rotation = DragRotation;
+        }
         ResetWateringCan();
         base.HandleDragEnd(finger);
     }
