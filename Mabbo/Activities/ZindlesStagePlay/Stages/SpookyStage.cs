@@ -31,9 +31,10 @@ internal static class SpookyStage
 
     private static readonly Model bush = new("Bush with eyes", kit =>
     {
-        kit.Sawn(0x3F2F86, Bumps(1.7f, 1.5f, .55f, 3), 0, 0, 0);
-        foreach (var (x, y) in new[] { (-.8f, 1.1f), (.5f, 1.4f), (.1f, .6f) })
-            foreach (int side in new[] { -1, 1 }) kit.Paint(shine, .5f, .9f).At(x + side * .17f, y, -.16f).Ball(.11f, .15f, .06f, 3);
+        // Green enough for the night behind it.
+        kit.Hill(0x458E4A, -1.05f, 0, 1, 1.6f).Hill(0x458E4A, 1.1f, 0, .95f, 1.45f).Hill(0x5BAA4E, 0, -.08f, 1.2f, 2.2f);
+        foreach (var (x, y) in new[] { (-1.45f, .85f), (.05f, 1.45f), (1.5f, .7f) })
+            foreach (int side in new[] { -1, 1 }) kit.Paint(shine, .5f, .9f).At(x + side * .17f, y, -.23f).Ball(.11f, .15f, .06f, 3);
     });
 
     /// <summary>It laughs with light.</summary>
