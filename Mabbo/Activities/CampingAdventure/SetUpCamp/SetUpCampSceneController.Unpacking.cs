@@ -65,6 +65,8 @@ public sealed partial class SetUpCampSceneController
     private Tween? GrabProp(SetUpCampProp targetProp, SetUpCampTottle targetTottle, Action? doOnComplete = null)
     {
         if (targetTottle.GetHoldPointForProp(targetProp) is not { IsAvailable: true } hand) return null;
+        // Two toys, one before the other, would be a single lump.
+        if (!hand.CanHoldProp(targetProp)) targetTottle.ReleaseProps();
         targetProp.Detach();
         return targetProp.AnimateToPosition(hand, () =>
         {
