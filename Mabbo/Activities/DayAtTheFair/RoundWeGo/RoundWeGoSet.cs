@@ -29,7 +29,7 @@ public sealed class RoundWeGoSet : SceneSet
         set.Place(ScreenCrosserHelicopter.With(Friends.DrGorrel), new(0, 8.8f, 7.5f)).activeSceneCheckObject = scene;
         BuildWheel(set, scene);
         scene.smoothieMachine = set.Place(RoundWeGoSmoothieMachine.Template, new(StandAt, 0, .8f), yaw: 188);
-        scene.smoothieMachine.way.counter = set.Spot("Before the counter", new(StandAt - 3, 0, -2.4f));
+        scene.smoothieMachine.way.counter = set.Spot("Before the counter", new(StandAt - 3.5f, 0, -2.4f));
         scene.centralPoint = set.Spot("Middle of the fair", new(0, 0, -16));
 
         RoundWeGoTottle[] guests =

@@ -61,7 +61,7 @@ public partial class RoundWeGoSmoothieMachine
 /// <summary>Guests stand before the counter, where one sees them.</summary>
 public class RoundWeGoWayToSmoothies : BaseSeekTapAction
 {
-    private const float nearEnough = .3f, crowd = 2.4f;
+    private const float nearEnough = .3f, crowd = 2.3f;
 
     public Transform counter;
 

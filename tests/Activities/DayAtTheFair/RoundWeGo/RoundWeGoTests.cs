@@ -171,7 +171,7 @@ public sealed class RoundWeGoTests : IDisposable
         Assert.True(mummy.TryPickUp(cup));
         game.RunUntil(() => mummy.IsIdle && mummy.HeldProps.Contains(cup), within: 3);
         TottleStandPoint.CallStrays(game.Scene);
-        game.Run(seconds: 1);
+        game.Run(seconds: .6f); // not yet behind Tobble
         game.Finger.Tap(cup);
         Assert.IsType<DrinkingState>(mummy.CurrentState);
         game.RunUntil(() => mummy.IsIdle && Vector3.Distance(mummy.Transform.Position, mummy.SeekPoint.Position) < .5f, within: 10);
