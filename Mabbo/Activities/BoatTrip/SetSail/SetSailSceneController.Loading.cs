@@ -158,13 +158,14 @@ public sealed partial class SetSailSceneController
         RemoveProp(prop);
     }
 
-    /// <summary>Nothing is forgotten on the quay: what lies there hops over the rail after the crew.</summary>
+    /// <summary>Nothing is forgotten on the quay: what lies there hops over the rail with the crew.</summary>
     private IEnumerator FollowCrew()
     {
-        yield return Wait.Until(() => IsFullyLoaded);
         while (!isSailingAway)
         {
-            foreach (var prop in activeProps.Where(prop => !prop.IsDragging && !prop.IsAttached).ToArray()) StartRoutine(HopAboard(prop));
+            // What flies is caught first.
+            foreach (var prop in activeProps.Where(prop => prop.IsTouchable && !prop.IsDragging && !prop.IsAttached).ToArray())
+                StartRoutine(HopAboard(prop));
             yield return Wait.NextStep;
         }
     }
