@@ -52,7 +52,7 @@ public partial class SunnyIslandTottle
     /// <param name="lotionPercentage">How much of its picture is painted: from 0 to 1.</param>
     public void SetLotionLevel(float lotionPercentage, bool isHead, bool isTorso)
     {
-        int index = Math.Clamp(DEBUG_lotionLevel >= 0 ? DEBUG_lotionLevel : (int)MathF.Floor(lotionLevels.Count * lotionPercentage), 0, lotionLevels.Count - 1);
+        int index = Math.Clamp(DEBUG_lotionLevel >= 0 ? DEBUG_lotionLevel : (int)MathF.Ceiling(lotionLevels.Count * lotionPercentage), 0, lotionLevels.Count - 1);
         var level = lotionLevels[index];
         if (isHead)
         {
