@@ -3,7 +3,7 @@ namespace Mabbo.BoatTrip;
 // Who digs where, and on whom the sand lands.
 public sealed partial class SeashellIslandSceneController
 {
-    private const float onlookerInterval = .25f, sandFlies = 1, looksUp = 1, setsOut = .2f;
+    private const float onlookerInterval = .25f, sandFlies = 1, looksUp = 1, looksAtShovel = 2, setsOut = .2f;
 
     private Routine? makingWay;
 
@@ -11,7 +11,11 @@ public sealed partial class SeashellIslandSceneController
     {
         ResetTimeout();
         // Somebody must take the shovel first.
-        if (touchable is SeashellIslandDirtMound { IsAvailable: true } && shovel.IsLyingAbout) shovel.Wobble(shovel.Transform.Right);
+        if (touchable is SeashellIslandDirtMound { IsAvailable: true } && shovel.IsLyingAbout)
+        {
+            CallForShovel();
+            foreach (var tottle in Tottles) tottle.SetTemporaryObjectOfInterest(shovel, looksAtShovel, overrideCurrent: true);
+        }
         if (ShovelHolder is { } digger) MakeWayFor(digger);
     }
 

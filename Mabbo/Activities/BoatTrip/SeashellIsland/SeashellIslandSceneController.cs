@@ -220,17 +220,19 @@ public sealed partial class SeashellIslandSceneController : AbstractSceneControl
     public override void HandleTimeOut()
     {
         var mound = Mounds.Where(mound => mound.IsAvailable).RandomElement();
-        if (ShovelHolder is not { } holder)
-        {
-            Sounds.Play(SFX.emb_prompt, shovel);
-            shovel.Wobble(shovel.Transform.Right);
-        }
+        if (ShovelHolder is not { } holder) CallForShovel();
         else if (mound == null || Dice.Value <= .5f) holder.WhenIdle(() => holder.WaveAt());
         else
         {
             Sounds.Play(SFX.emb_prompt, mound);
             mound.DoTap();
         }
+    }
+
+    private void CallForShovel()
+    {
+        Sounds.Play(SFX.emb_prompt, shovel);
+        shovel.Wobble(shovel.Transform.Right);
     }
 
     private void HandleTappableTap(ITouchable touchable) => ResetTimeout();

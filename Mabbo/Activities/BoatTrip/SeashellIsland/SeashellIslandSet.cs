@@ -31,8 +31,8 @@ public sealed class SeashellIslandSet : SceneSet
 
         scene.flyingParticles = set.Place(SeashellIslandFlyingParticles.Template);
         scene.flyingParticles.path.points = [default, default, new(0, 3.2f, 2), new(0, .8f, 2.2f)];
-        scene.zindle = Hunter(set, BeachFolk.Zindle, new(-2.6f, 0, .3f));
-        scene.grandpa = Hunter(set, BeachFolk.Grandpa with { Top = Palette.Teal }, new(2.6f, 0, .3f));
+        scene.zindle = Hunter(set, BeachFolk.Zindle, new(-2.3f, 0, .3f));
+        scene.grandpa = Hunter(set, BeachFolk.Grandpa with { Top = Palette.Teal }, new(2.3f, 0, .3f));
         HandOutShovel(scene);
 
         scene.appearingItems = Treasures.All;
@@ -46,7 +46,7 @@ public sealed class SeashellIslandSet : SceneSet
 
     /// <summary>Four on each side. Whoever digs stands in the lane between the front ones and those behind, where he hides nothing.</summary>
     private static SeashellIslandDirtMound[] Mounds(SetBuilder set, int side) =>
-        [.. new Vector3[] { new(3, 0, -1.6f), new(3.9f, 0, 2.3f), new(5.35f, 0, -1.5f), new(6.5f, 0, 2) }.Select(at =>
+        [.. new Vector3[] { new(3, 0, -1.6f), new(4.3f, 0, 2.3f), new(5.35f, 0, -1.5f), new(6.75f, 0, 2) }.Select(at =>
     {
         var place = at with { X = at.X * side };
         var mound = set.Place(SeashellIslandDirtMound.Template, place, yaw: 180);
