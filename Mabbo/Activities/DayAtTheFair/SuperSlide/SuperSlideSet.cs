@@ -156,7 +156,7 @@ public sealed class SuperSlideSet : SceneSet
         (scene.velka, scene.fennick) = (Rider(set, Friends.Velka, 3), Rider(set, Friends.Fennick, 4));
         scene.daddy.isAdult = true;
         (scene.daddyHobbinController.daddy, scene.daddyHobbinController.tobble) = (scene.daddy, scene.tobble);
-        Vector3 welcome = new(7.6f, 0, -.4f);
+        Vector3 welcome = new(Utils.IsWideScreenDevice ? 8.25f : 7.5f, 0, -.4f);
         var host = set.Figure<SuperSlideHost>(Friends.MissPimble, welcome, yaw: 190);
         (host.home, scene.mrsPimble) = (set.Spot("Where one is welcomed", welcome), host);
 

@@ -93,8 +93,8 @@ public class SuperSlideSlideController : Component
             var end = departurePoint.Position;
             tottle.Transform.SetPlace(tottle.Transform.Position with { Y = end.Y }, departurePoint.Rotation);
             slidingTottles.Remove(tottle);
-            // Nobody cheers before the face of whoever comes next.
-            float aside = IsInUse ? Dice.Range(-1.5f, -1.2f) : Dice.Range(0, 1.5f);
+            // Nobody cheers before the face of whoever comes next, nor into Miss Pimble's.
+            float aside = IsInUse ? Dice.Range(-1.5f, -1.2f) : Dice.Range(-.4f, .4f);
             tottle.JumpTo(end.Add(x: aside, z: Dice.Range(-.33f, .5f)), hopSeconds, Utils.JumpCurve, hopHeight,
                 () => tottle.WhenIdle(() => tottle.Celebrate()));
         }, doAlways: () => slidingTottles.Remove(tottle));
