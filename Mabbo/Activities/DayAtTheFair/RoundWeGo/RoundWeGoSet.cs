@@ -5,7 +5,7 @@ public sealed class RoundWeGoSet : SceneSet
 {
     /// <summary>Where those stand who are nearest to the wheel.</summary>
     private static float InnermostLeft => OnScreen(-2.6f, square: -2.4f);
-    private static float InnermostRight => OnScreen(2.3f, square: 2.1f);
+    private static float InnermostRight => OnScreen(2.3f, square: 1.8f);
     private const float chairWidth = 1.7f;
 
     /// <summary>From here their way in begins: the scene's offsets lead past the corner of the picture, but not farther than they must.</summary>
@@ -29,7 +29,7 @@ public sealed class RoundWeGoSet : SceneSet
         set.Place(ScreenCrosserHelicopter.With(Friends.DrGorrel), new(0, 8.8f, 7.5f)).activeSceneCheckObject = scene;
         BuildWheel(set, scene);
         scene.smoothieMachine = set.Place(RoundWeGoSmoothieMachine.Template, new(StandAt, 0, .8f), yaw: 188);
-        scene.smoothieMachine.way.counter = set.Spot("Before the counter", new(StandAt - 3.5f, 0, -2.4f));
+        scene.smoothieMachine.way.counter = set.Spot("Before the counter", new(StandAt - OnScreen(3.5f, square: 3.3f), 0, -2.4f));
         scene.centralPoint = set.Spot("Middle of the fair", new(0, 0, -16));
 
         RoundWeGoTottle[] guests =
