@@ -7,6 +7,8 @@ namespace Mabbo.BoatTrip;
 public abstract class SailingSet<T> : SceneSet where T : BoatTransitionSceneController<T>, new()
 {
     private const float front = -12, nearShore = 9.5f, farShore = 17;
+    /// <summary>So small that no far tree stands behind a face on deck: a leaf would grow out of the nose.</summary>
+    protected const float islands = .58f;
 
     /// <summary>The light, with a sky that is as high as the sea.</summary>
     protected abstract Mood Mood { get; }

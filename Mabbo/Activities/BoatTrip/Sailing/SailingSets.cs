@@ -13,7 +13,7 @@ public sealed class BoatTransition1Set : SailingSet<BoatTransition1SceneControll
     protected override (uint Far, uint Near, uint Crest) Sea => (0x9FE8E2, 0x2FA9DC, 0xD8F8F6);
 
     protected override void BuildFarShore(SetBuilder set, Transform piece, int index) =>
-        set.Place(Harbour.Island(index + 1), new(index * 5 - 6, 0, 0), under: piece);
+        set.Place(Harbour.Island(index + 1), new(index * 5 - 6, 0, 0), under: piece, scale: islands);
 
     protected override void BuildNearShore(SetBuilder set, Transform piece, int index)
     {
@@ -54,12 +54,13 @@ public sealed class BoatTransition2Set : SailingSet<BoatTransition2SceneControll
     protected override void BuildSky(SetBuilder set)
     {
         set.Place(rainbow, new(2, -3.5f, 30));
-        foreach (var (x, y, speed) in new[] { (-5.4f, 7.5f, .5f), (9f, 7.75f, .35f) })
-            set.Place(Shower.Template, new(x, y, 6), yaw: 180, scale: 1.1f).cloudSpeed = speed;
+        // As fast as each other: neither slides into the other.
+        foreach (var (x, y) in new[] { (-5.4f, 7.5f), (9f, 7.75f) })
+            set.Place(Shower.Template, new(x, y, 6), yaw: 180, scale: 1.1f).cloudSpeed = .45f;
     }
 
     protected override void BuildFarShore(SetBuilder set, Transform piece, int index) =>
-        set.Place(Harbour.Island(index + 4, Palette.Leaf), new(index * 6 - 8, 0, 0), under: piece);
+        set.Place(Harbour.Island(index + 4, Palette.Leaf), new(index * 6 - 8, 0, 0), under: piece, scale: islands);
 
     protected override void BuildNearShore(SetBuilder set, Transform piece, int index) =>
         set.Place(Lighthouse.Template, yaw: 180, under: piece);
@@ -88,7 +89,7 @@ public sealed class BoatTransition3Set : SailingSet<BoatTransition3SceneControll
     protected override void BuildSky(SetBuilder set) => set.Place(sun, new(-5.5f, 1.1f, 38));
 
     protected override void BuildFarShore(SetBuilder set, Transform piece, int index) =>
-        set.Place(Harbour.Island(index + 7), new(index * 7 - 4, 0, 0), under: piece);
+        set.Place(Harbour.Island(index + 7), new(index * 7 - 4, 0, 0), under: piece, scale: islands);
 
     protected override void BuildNearShore(SetBuilder set, Transform piece, int index) => set.Place(Hamlet(index), under: piece);
 
