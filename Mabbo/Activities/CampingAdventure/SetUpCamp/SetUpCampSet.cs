@@ -99,7 +99,7 @@ public sealed class SetUpCampSet : SceneSet
             (camera, 7, isWide ? new(4.05f, 0, -4.8f) : new(3.7f, 0, -4.8f)),
             (set.Place(CampingGear.SleepingBag(Palette.Lavender, Palette.Pink)), 5, isWide ? new(-5.5f, 0, -4.2f) : new(-3.7f, 0, -3.4f)),
             (set.Place(CampingGear.Lantern), 6, isWide ? new(5.75f, 0, -4.7f) : new(4.95f, 0, -3.55f)),
-            (scene.teddyBear, 0, isWide ? new(-.4f, 0, -4.5f) : new(-.6f, 0, -3.4f)),
+            (scene.teddyBear, 0, isWide ? new(-.4f, 0, -4.5f) : new(-1.05f, 0, -3.4f)),
             (scene.dinosaur, 1, isWide ? new(.8f, 0, -4.8f) : new(1.3f, 0, -3.6f)),
         ];
         scene.props = [.. luggage.Select(item => item.Prop)];
