@@ -21,7 +21,7 @@ public static class ThingsForTheDay
         kit.Paint(Palette.Coral).At(-.4f, .24f, .44f).Ball(.15f, .14f, .05f, 4).Paint(Palette.Leaf).At(-.35f, .38f, .45f).Ball(.07f, .04f, .03f, 2);
     });
 
-    private static readonly Model boots = new("Rain boots", kit =>
+    private static readonly Model boots = new("Rain boots", kit => kit.Group(ModelKit.PlaceOf(default, scale: .75f), () =>
     {
         foreach (int x in new[] { -1, 1 })
         {
@@ -29,7 +29,7 @@ public static class ThingsForTheDay
             kit.Paint(Palette.White).At(x * .34f, .9f, -.12f).Drum(.3f, .14f, .05f, 22, 2).At(x * .34f, 0, .1f).Slab(Outline.RoundRect(.54f, .92f, .26f), .1f, .04f);
             kit.Paint(Palette.Sunflower).At(x * .34f, .5f, .15f).Ball(.09f, .09f, .04f, 3);
         }
-    });
+    }));
 
     private static readonly Model book = new("Picture book", kit =>
     {
@@ -86,7 +86,7 @@ public static class ThingsForTheDay
     public static readonly IReadOnlyList<ITemplate<TimeToGoProp>> All =
     [
         Umbrella, Of("School bag", "school-bag", 1.14f, 1.3f, schoolBag), Of("Lunch box", "lunch-box", .76f, 1.4f, lunchBox),
-        Of("Rain boots", "boots", .95f, 1.2f, boots, behind: .3f, below: .2f), Of("Picture book", "book", .44f, 1.4f, book),
+        Of("Rain boots", "boots", .72f, .9f, boots, behind: .25f, below: .25f), Of("Picture book", "book", .44f, 1.4f, book),
         Of("Bottle", "bottle", 1.2f, .74f, bottle), Of("Ball", "ball", 1.1f, 1.12f, Toys.Ball(.56f)), Of("Teddy", "teddy", 1.42f, 1, Toys.Teddy()),
         Of("Dinosaur", "dinosaur", 1.5f, 1.5f, Toys.Dinosaur(), yaw: -62),
     ];
