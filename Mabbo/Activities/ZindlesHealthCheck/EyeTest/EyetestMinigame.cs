@@ -8,7 +8,7 @@ public sealed partial class EyetestMinigame : Component
 {
     private const float WOBBLE_COOLDOWN = .5f;
     private const float chartSlide = 1, chartAbove = 1000, chartAway = 2000, thinkDelay = .2f, nextTargetDelay = .2f;
-    private const float meltSeconds = .2f, roundPause = 1, gamePause = 1.5f;
+    private const float meltSeconds = .2f, roundPause = 2, gamePause = 1.5f;
 
     /// <summary>The toys that may be looked for.</summary>
     public ITemplate<EyetestTargetTouchable>[] targetObjects = [];
