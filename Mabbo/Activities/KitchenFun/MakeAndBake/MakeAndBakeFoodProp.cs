@@ -47,9 +47,11 @@ public class MakeAndBakeFoodProp : BaseProp
         parts.With<SlicedFood>(food =>
         {
             (food.color1, food.color2, food.numBitesRequiredToConsume) = (Colour.Hex(colour), Colour.Hex(crumbs), helpings);
-            for (int i = 0; i < helpings; i++) food.slices.Add(parts.Add(helping, yaw: i * 360f / helpings, under: look));
+            // The one beside the face first, the one in front last.
+            for (int i = 1; i <= helpings; i++) food.slices.Add(parts.Add(helping, yaw: -i * 360f / helpings, under: look));
         });
         Furnish(dish, parts);
+        dish.armLiftAmount = .65f;
     });
 
     private static Model Plate(uint colour) => new("Plate", kit => kit
