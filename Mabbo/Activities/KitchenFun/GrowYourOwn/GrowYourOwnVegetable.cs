@@ -6,7 +6,7 @@ public class GrowYourOwnVegetable : BaseProp
     public static Template<GrowYourOwnVegetable> Of(params Model[] looks) => new(looks[0].Name, (vegetable, parts) =>
     {
         vegetable.vegetableModels = [.. looks.Select(look => parts.Add(look))];
-        vegetable.topAttachPoint = parts.Add<GrowYourOwnVegetableAttachPoint>("On top", new(0, Vegetables.Height, 0));
+        vegetable.topAttachPoint = parts.Add<GrowYourOwnVegetableAttachPoint>("On top", new(0, Vegetables.Height - .12f, 0));
         vegetable.topAttachPoint.vegetable = vegetable;
         // It is large: so low it hides no face.
         (vegetable.holdPosition, vegetable.armLiftAmount) = (HoldPosition.LeftHand, .1f);

@@ -7,8 +7,8 @@ public static class Vegetables
 
     public static readonly Model Carrot = new("Carrot", kit =>
     {
-        kit.Paint(Palette.Tangerine).At(0, 0, 0).Lathe(26, new(0, 0), new(.20f, .03f), new(.34f, .20f), new(.48f, .52f), new(.57f, .85f), new(.55f, 1.06f), new(.40f, 1.18f), new(0, 1.2f));
-        kit.Paint(0xF07F22, .4f).At(.30f, .26f, .20f, yaw: 56, roll: -8).Box(.26f, .04f, .06f, .018f).At(-.44f, .44f, .14f, yaw: -72, roll: 8).Box(.22f, .04f, .06f, .018f);
+        kit.Paint(Palette.Tangerine).At(0, 0, 0).Lathe(26, new(0, 0), new(.26f, 0), new(.36f, .07f), new(.42f, .24f), new(.50f, .52f), new(.57f, .85f), new(.55f, 1.06f), new(.40f, 1.18f), new(0, 1.2f));
+        kit.Paint(0xF07F22, .4f).At(.35f, .26f, .235f, yaw: 56, roll: -8).Box(.26f, .04f, .06f, .018f).At(-.455f, .44f, .145f, yaw: -72, roll: 8).Box(.22f, .04f, .06f, .018f);
         Tuft(kit, 6, .62f, .09f);
         Face(kit, .76f, .55f);
     });
