@@ -5,7 +5,7 @@ namespace Mabbo.ZindlesHealthCheck;
 /// <summary>A lollipop for the brave. Each that comes out of the cupboard tastes of something else.</summary>
 public class LollipopProp : AttachPointAdjustedBaseProp, ITimeOutHandler
 {
-    private const float radius = .46f, middle = 1.12f, turning = 2, lean = 28, leaning = .2f;
+    private const float radius = .46f, middle = 1.12f, turning = 2, lean = 42, leaning = .2f;
 
     private static readonly (uint, uint)[] tastes =
         [(Palette.Berry, Palette.White), (Palette.Sunflower, Palette.Coral), (Palette.Sky, Palette.Butter), (Palette.Lavender, Palette.Pink)];
