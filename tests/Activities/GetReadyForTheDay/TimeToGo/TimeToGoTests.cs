@@ -167,6 +167,8 @@ public sealed class TimeToGoTests : IDisposable
         var fingers = FingerScript.Parse(["random 600"], out _)!;
         fingers.Play();
         game.RunUntil(() => fingers.IsDone, within: 610);
+        // What still flies may be the last thing to pack.
+        game.RunUntil(() => !Things.Exists(thing => thing.IsThrowing), within: 10);
         if (scene.IsAllItemsPacked)
         {
             game.RunUntil(() => AllAboard || !scene.IsAllItemsPacked, within: 20);
