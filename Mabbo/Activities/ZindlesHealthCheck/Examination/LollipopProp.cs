@@ -5,7 +5,7 @@ namespace Mabbo.ZindlesHealthCheck;
 /// <summary>A lollipop for the brave. Each that comes out of the cupboard tastes of something else.</summary>
 public class LollipopProp : AttachPointAdjustedBaseProp, ITimeOutHandler
 {
-    private const float radius = .46f, middle = 1.12f, turning = 2, lean = 42, leaning = .2f;
+    private const float radius = .46f, middle = 1.12f, turning = 2, lean = 42, leaning = .2f, hopping = .25f;
 
     private static readonly (uint, uint)[] tastes =
         [(Palette.Berry, Palette.White), (Palette.Sunflower, Palette.Coral), (Palette.Sky, Palette.Butter), (Palette.Lavender, Palette.Pink)];
@@ -82,8 +82,8 @@ public class LollipopProp : AttachPointAdjustedBaseProp, ITimeOutHandler
     {
         base.HandleAttachedToPoint(point);
         if (point is not PropHoldPoint hand) return;
-        // Upright it would hide an eye.
-        this.LocalRotateTo(new Vector3(0, 0, hand.HoldPosition == HoldPosition.RightHand ? -lean : lean), leaning).While(() => AttachPoint == point);
+        // Upright it would hide an eye. First it hops into the hand.
+        this.LocalRotateTo(new Vector3(0, 0, hand.HoldPosition == HoldPosition.RightHand ? -lean : lean), leaning).Delay(hopping).While(() => AttachPoint == point);
     }
 
     protected override void HandleTap()
