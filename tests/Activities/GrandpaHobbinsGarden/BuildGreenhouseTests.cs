@@ -341,15 +341,13 @@ public sealed class BuildGreenhouseTests : IDisposable
     }
 
     [Fact]
-    public void What_is_tapped_in_the_cloud_hides_nobody_in_the_door()
+    public void What_is_tapped_in_the_cloud_and_fits_nowhere_in_the_house_lands_on_studs()
     {
         const int windowInCloud = 2;
         game.Run(seconds: 5);
         game.Finger.Tap(scene.dispenser.UIElements[windowInCloud].Transform);
         game.Run(seconds: 3);
-        var window = board.LooseBricks.Single(brick => brick.Name == GreenhousePieces.Tomatoes.Template.Name);
-        // To the left the door opens.
-        Assert.False(window.Transform.Position.X is > -3.7f and < 2);
+        Assert.Single(board.AnchoredBricks, brick => brick.Name == GreenhousePieces.Tomatoes.Template.Name);
     }
 
     [Fact]
@@ -369,8 +367,8 @@ public sealed class BuildGreenhouseTests : IDisposable
     public void Taps_on_the_builders_and_the_cloud_finish_one_house_after_the_other()
     {
         const int inCloud = 5;
-        List<Sprite> built = [];
-        board.OnBuildCompleted += () => built.Add(scene.sign.inspirationSprite.Sprite!);
+        HashSet<int> built = [];
+        board.OnBuildCompleted += () => built.Add(board.CurrentBuild);
         for (int tap = 0; tap < 150 && built.Count < GreenhouseModels.All.Count; tap++)
         {
             game.Finger.Tap(builders[tap % 2]);
@@ -379,7 +377,7 @@ public sealed class BuildGreenhouseTests : IDisposable
             if (built.Count >= 1) game.Finger.Tap(scene.dispenser.UIElements[tap % inCloud].Transform);
             game.Run(seconds: 1);
         }
-        Assert.Equal(GreenhouseModels.All.Count, built.Distinct().Count());
+        Assert.Equal(GreenhouseModels.All.Count, built.Count);
     }
 
     [Fact]
@@ -592,7 +590,7 @@ public sealed class BuildGreenhouseTests : IDisposable
     }
 
     [Fact]
-    public void What_the_house_needs_later_stays_on_the_lawn()
+    public void What_the_house_needs_later_waits_on_the_lawn_and_what_it_needs_now_flies_to_its_place()
     {
         const int leftRoof = 0, rightRoof = 1, door = 4;
         game.Run(seconds: 4);
@@ -603,7 +601,8 @@ public sealed class BuildGreenhouseTests : IDisposable
             game.Finger.Tap(scene.dispenser.UIElements[brick].Transform);
             game.Run(seconds: 1);
         }
-        Assert.Equal(3, board.LooseBricks.Count(brick => brick is not BuildComponentTottle));
+        Assert.Equal(2, board.LooseBricks.Count(brick => brick is not BuildComponentTottle));
+        Assert.Single(board.AnchoredBricks.OfType<BuildAGreenhouseDoorComponent>());
     }
 
     [Fact]

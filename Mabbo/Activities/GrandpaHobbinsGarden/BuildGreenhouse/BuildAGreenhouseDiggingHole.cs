@@ -78,7 +78,8 @@ public class BuildAGreenhouseDiggingHole : DiggingHole
         OnBrickFound?.Invoke(brick);
         BrickBuildingController.AddLooseBrick(component);
         // Where the hole is, the edge of the picture would cut it off.
-        brick.Get<BuildAGreenhouseStackableProp>()?.HopOutOfTheEarth();
+        if (plan.Lacks(component)) brick.Get<BuildAGreenhouseStackableProp>()?.HopOutOfTheEarth();
+        else component.StartRoutine(brick.Land());
         ResetLifetime();
     }
 }

@@ -29,7 +29,7 @@ public sealed partial class BuildAGreenhouseSceneController
     private void HandleItemFound(Transform thing)
     {
         HandleItemSpawned(thing);
-        MakeRoomFor(thing.Get<BuildComponent>()!);
+        if (thing.Get<BuildComponent>() is { } brick && plan.Lacks(brick)) MakeRoomFor(brick);
     }
 
     private void HandleItemDispensed(Transform thing)
@@ -38,15 +38,27 @@ public sealed partial class BuildAGreenhouseSceneController
         StartRoutine(MakeRoomWhenLetGo(thing.Get<BuildComponent>()!));
     }
 
-    /// <summary>What the child pulls out of the cloud and puts straight onto the house needs no room on the lawn.</summary>
+    /// <summary>What comes straight out of the cloud onto the house needs no room on the lawn.</summary>
     private IEnumerator MakeRoomWhenLetGo(BuildComponent dispensed)
     {
         yield return Wait.NextStep;
         bool isTapped = !dispensed.IsDragging;
         yield return Wait.While(() => dispensed.Exists() && dispensed.IsDragging);
         if (!dispensed.Exists() || dispensed.IsAttached) yield break;
+        var tapped = isTapped ? dispensed.Get<BuildAGreenhouseStackableProp>() : null;
+        // Whoever only taps builds the house, too.
+        if (tapped != null && plan.MakeWayFor(dispensed) is { } home)
+        {
+            tapped.HopOver(home);
+            yield break;
+        }
+        if (tapped != null && !plan.Lacks(dispensed))
+        {
+            dispensed.StartRoutine(tapped.Land());
+            yield break;
+        }
         MakeRoomFor(dispensed);
-        if (isTapped) dispensed.Get<BuildAGreenhouseStackableProp>()?.FallIntoSight();
+        tapped?.FallIntoSight();
     }
 
     /// <summary>For what comes out of the cloud or the earth something else goes: what the house can do without, and the oldest of that first.</summary>

@@ -4,7 +4,7 @@ namespace Mabbo.GrandpaHobbinsGarden;
 public class BuildAGreenhouseStackableProp : BrickBuildingHeldProp, IStackableProp
 {
     private const float slowness = 2, glance = .3f, corner = .01f, below = .25f, slip = 2.5f, hopHeight = 2, hopTime = .5f, beforeDoor = 3;
-    private const float girth = 1.2f, doorway = 1.1f, openLeaf = 1.7f, pushed = .5f, tall = 2.5f;
+    private const float girth = 1.2f, doorway = 1.1f, openLeaf = 1.7f;
     private const int places = 48;
 
     /// <summary>On its top.</summary>
@@ -147,40 +147,19 @@ public class BuildAGreenhouseStackableProp : BrickBuildingHeldProp, IStackablePr
     {
         if (rBody == null) return;
         (rBody.Freeze, rBody.Drag) = (Freeze.Rotation | Freeze.Z, slowness);
-        StartRoutine(ref settling, MindItsPlace());
+        StartRoutine(ref settling, SlipOffEdges());
     }
 
-    /// <summary>
-    /// What cannot tip over would hang in the air with one corner on another brick: it slips off. If somebody pushes it before a door, it hops aside.
-    /// </summary>
-    private IEnumerator MindItsPlace()
+    /// <summary>What cannot tip over would hang in the air with one corner on another brick.</summary>
+    private IEnumerator SlipOffEdges()
     {
-        float landed = Transform.Position.X, before = landed;
         while (rBody != null && !IsDragging)
         {
             yield return Wait.Seconds(glance);
-            float here = Transform.Position.X;
-            if (here == before && MathF.Abs(here - landed) > pushed && HidesDoor && rBody is { IsKinematic: false })
-            {
-                HopTo(FreePlace());
-                yield break;
-            }
-            before = here;
             // In flight nothing of it is solid.
             if (rBody is not { IsKinematic: false } || AllInChildren<Collider>().Find(part => !part.IsTrigger) is not { Bounds: var foot }) continue;
             bool left = IsHeldAt(foot.Least.X - corner, foot), right = IsHeldAt(foot.Most.X + corner, foot);
             if (left != right && !IsHeldAt(foot.Middle.X, foot)) rBody.Velocity = new(left ? slip : -slip, rBody.Velocity.Y, 0);
-        }
-    }
-
-    private bool HidesDoor
-    {
-        get
-        {
-            var shape = buildComponent.polygonCollider2D;
-            float half = shape.Max(corner => corner.X) + doorway / 2;
-            return shape.Max(corner => corner.Y) > tall && buildComponent.BuildingController.AnchoredBricks.OfType<BuildAGreenhouseDoorComponent>()
-                .Any(door => MathF.Abs(door.Transform.Position.X - Transform.Position.X) < half);
         }
     }
 
