@@ -115,9 +115,11 @@ public sealed class GrowOffSet : SceneSet
             cloud.startFloatUpwards = rises;
             rain.clouds.Add(cloud);
         }
-        var sun = set.Place(QVZSun.Template, new(7, 12.5f, 9.4f), scale: 1.15f);
-        (sunshine.sun, sunshine.sunTouchInput) = (sun.Transform, sun.Transform.Add<MabboTouchInput>());
-        sunshine.sunBeamParticleSystem = set.Place(GardenWeather.Sunbeams, new(0, 3, 9));
+        // High above the fence: whoever tends the plot in the middle hides nothing of its face.
+        const float higher = 2.2f;
+        sunshine.sun = set.Spot("Way of the sun", new(7, 12.5f, 9.4f));
+        sunshine.sunTouchInput = set.Place(QVZSun.Template, new(0, higher, 0), scale: 1.15f, under: sunshine.sun).Transform.Add<MabboTouchInput>();
+        sunshine.sunBeamParticleSystem = set.Place(GardenWeather.Sunbeams, new(0, 3 + higher, 9));
         sunshine.sunGroundParticleSystem =
             [.. scene.growBases.Select(plot => set.Place(GardenWeather.WarmGround, plot.Transform.Position - set.Scene.Origin + new Vector3(0, .4f, 0)))];
         scene.rainbow = set.Place(GardenWeather.Rainbow, new(0, 0, 12));
