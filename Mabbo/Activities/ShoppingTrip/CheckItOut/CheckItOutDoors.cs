@@ -3,7 +3,7 @@ namespace Mabbo.ShoppingTrip;
 /// <summary>The shop's sliding doors, seen from outside: they close behind the family, and when they open again the next customers are at the till.</summary>
 public class CheckItOutDoors : Component
 {
-    private const float width = 7, height = 7, closingTime = .8f, openingTime = 1;
+    private const float width = 7, height = 8, closingTime = .8f, openingTime = 1;
 
     private static Model Wing(int side) => Model.Shared("Shop door", side, kit =>
     {

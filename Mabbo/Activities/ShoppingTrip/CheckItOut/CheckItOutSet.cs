@@ -21,7 +21,7 @@ public sealed class CheckItOutSet : SceneSet
         set.Light(ShopFloor.Light with { Backdrop = Sky.Outside });
         set.Title("ShoppingTrip/CIO_header");
         set.Loops(ambience: SFX.sho_ambience_scene03_loop, music: Music.sho_scene03_loop,
-            AbstractSceneAudioPlayer.SceneEnvironment.Indoors, loudness: -1.5f).fourToThreeScreenCamOffset = 4.5f;
+            AbstractSceneAudioPlayer.SceneEnvironment.Indoors, loudness: -1.5f).fourToThreeScreenCamOffset = 5.6f;
 
         var scene = set.Place<CheckItOutSceneController>();
         var shelves = CheckItOutShop.Build(set);
