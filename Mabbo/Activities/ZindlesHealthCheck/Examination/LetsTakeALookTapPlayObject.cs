@@ -20,13 +20,19 @@ public class SinglePlaceSeekTapAction : BaseSeekTapAction
     protected override bool CanBeVisited(BaseTapPlayObject thing) => base.CanBeVisited(thing) && thing.IsAvailable;
 }
 
-/// <summary>Gets somebody up from a seat; whoever stands already stays where he is.</summary>
+/// <summary>Gets somebody up from a seat and sends him before the thing; whoever stands already stays where he is.</summary>
 public class PatientSeekTapAction : BaseSeekTapAction
 {
+    /// <summary>Here he hides nothing else.</summary>
+    public Transform standPoint;
+
     public override void PerformTapAction(BaseTapPlayObject tappedObject, TapPlayTottleBehaviour tottle)
     {
         if (tottle.Tottle is { IsAttached: true, IsHoldingTwoHandedProp: false }) base.PerformTapAction(tappedObject, tottle);
     }
+
+    protected override void SeekTarget(BaseTapPlayObject tappedObject, TapPlayTottleBehaviour tottle) =>
+        Walk(tappedObject, tottle, standPoint, stoppingDistance);
 }
 
 /// <summary>Whoever comes picks the thing up, carries it somewhere and holds it out to the child.</summary>

@@ -45,7 +45,7 @@ internal static class WallChart
         parts.Add(PracticeFurniture.ShapeChart);
         (chart.tapSound, chart.lean) = (SFX.zuk_wall_poster_ontap, 6);
         parts.With<LetsTakeALookTapPlayObject>(chart => chart.isForSitters = true);
-        parts.With<PatientSeekTapAction>(way => (way.stoppingDistance, way.shouldReleaseCurrentProps) = (6.2f, false));
+        parts.With<PatientSeekTapAction>(way => (way.stoppingDistance, way.shouldReleaseCurrentProps) = (.3f, false));
         parts.With<PerformHeartCheckInteraction>();
         parts.TouchBox(new(0, 0, .1f), new(2.5f, 3.2f, .4f));
     });
