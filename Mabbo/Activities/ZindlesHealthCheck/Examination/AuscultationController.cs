@@ -102,6 +102,7 @@ public class AuscultationController : Component
         // All eyes on the heart, which floats before them: so the child sees their faces.
         drGorrelTottle.SetTemporaryObjectOfInterest(heartBeat, HeartBeat.seconds, overrideCurrent: true);
         (patient as MabboTottle)?.SetTemporaryObjectOfInterest(heartBeat, HeartBeat.seconds, overrideCurrent: true);
+        foreach (var other in patientTottles) other.Get<TottleManners>()?.ClearTheView();
         IsPerforming = true;
         OnCheckupBegin?.Invoke();
     }
