@@ -18,8 +18,8 @@ public sealed class WhatsInsideTottle : MabboTottle
         insides = Transform.Add<XRayInsides>(inside => inside.MoveInto(body));
         float torso = body.Figure.Size.Torso;
         IsChild = torso < 1;
-        foreach (var (on, at) in new[] { (body.Head, new Vector3(.36f, .62f, 0)), (body.Head, new(-.36f, .66f, 0)), (body.Torso, new(0, torso * .62f, 0)),
-            (body.Torso, new(0, torso * .12f, 0)) })
+        // In the mouth, on the way down, and in the tummy.
+        foreach (var (on, at) in new[] { (body.Head, new Vector3(0, .3f, 0)), (body.Torso, new(0, torso * .62f, 0)), (body.Torso, new(0, torso * .12f, 0)) })
         {
             var spot = on.Add("Hiding place").Add<WhatsInsideHideSpot>();
             spot.Transform.LocalPosition = at;
