@@ -8,7 +8,7 @@ namespace Mabbo.GetReadyForTheDay;
 /// </summary>
 public class TimeToGoProp : TimeToGoWobblingProp
 {
-    private const float packingTime = .04f, landingWidth = 4.6f, besideOthers = .75f, puffHeight = .3f;
+    private const float packingTime = .04f, besideOthers = .75f, puffHeight = .3f;
     private const int puffs = 6, landingTries = 24;
     private const string throwSound = SFX.emb_swish_small;
 
@@ -162,7 +162,9 @@ public class TimeToGoProp : TimeToGoWobblingProp
         var scene = TimeToGoSceneController.Instance!;
         List<Bounds> taken = [.. scene.avilableProps.Where(prop => prop != this && prop.Transform.IsActive && !prop.IsAttached)
             .Select(prop => prop.Get<Collider>()!.Bounds)];
-        float x = Enumerable.Range(0, landingTries).Select(_ => scene.Transform.Position.X + Dice.Range(-landingWidth, landingWidth))
+        // Between the arrows: from under them it would leap away again.
+        var between = Get<TimeToGoRespawnable>()!;
+        float x = Enumerable.Range(0, landingTries).Select(_ => between.GetSpawnPosition().X)
             .OrderByDescending(x => MathF.Min(Room(x), enough)).ThenBy(x => MathF.Abs(x - Transform.Position.X)).First();
         return new(x, 0, draggingPlane.Z);
 
