@@ -3,7 +3,7 @@ namespace Mabbo.BoatTrip;
 // A game from its new tower to the departure: what is packed, who comes aboard.
 public sealed partial class SetSailSceneController
 {
-    private const float swallowDelay = 1, swallowTime = .6f, hopTime = 1, hopHeight = 3.4f, zoomTime = 2.6f;
+    private const float swallowDelay = 1, swallowTime = .6f, hopTime = 1, hopHeight = 3.4f, zoomTime = 2.6f, postRises = .6f;
 
     /// <summary>Each port hole takes its own time.</summary>
     private readonly Dictionary<AttachPoint, Routine> pendingSwallows = [];
@@ -250,15 +250,15 @@ public sealed partial class SetSailSceneController
         bell.Transform.Active = bellPost.Active = true;
         bell.AttachToPoint(bellAttachPoint);
         bell.Transform.LocalScale = Vector3.Zero;
-        bell.ScaleTo(1, .25f, Ease.OutBack);
-        // It shoots up out of the deck.
+        // The post rises out of the deck, then the bell unfolds at its end.
         bellPost.LocalScale = new(1, 0, 1);
-        bellPost.ScaleTo(1, .25f, Ease.OutBack);
+        bellPost.ScaleTo(1, postRises, Ease.OutBack);
+        bell.ScaleTo(1, .25f, Ease.OutBack).Delay(postRises);
         grandpa.WhenIdle(() => grandpa.TrySetState(new DrivingLoopState()));
-        zindle.WhenIdle(() =>
+        StartRoutine(Utils.DoAfter(postRises, () => zindle.WhenIdle(() =>
         {
-            if (zindle.TrySetState(new BellRingingState(new IdleState()))) bell.Ring();
-        });
+            if (isSailingAway && zindle.TrySetState(new BellRingingState(new IdleState()))) bell.Ring();
+        })));
         Sounds.Play(SFX.bot_boat_engine_driveoff_sequence, boat);
         grandpa.Say(VO.rem_grandpa_catchphrase_offwego);
     }
