@@ -10,7 +10,7 @@ public class StagePlayPassingThrough : Component
     private const float shot = 3, gently = .2f;
     /// <summary>For so many steps the hand is what moved it.</summary>
     private const int swing = 6;
-    private const float leap = 2, leapTime = .5f, falling = .4f, lying = 1, behind = 1.5f;
+    private const float leap = 2, leapTime = .5f, leapSpeed = 9, falling = .4f, lying = 1, behind = 1.5f;
 
     private AbstractTouchable touchable;
     private Collider[] solids = [];
@@ -49,7 +49,9 @@ public class StagePlayPassingThrough : Component
         if (touchable is not BrickBuildingProp { RBody: { } body } prop) return;
         LoseSubstance();
         body.IsKinematic = true;
-        new Sequence(this).Append(this.JumpTo(place with { Y = prop.GroundLevel }, leap, count: 1, leapTime)).Join(this.RotateTo(prop.DragRotation, leapTime))
+        // Far across the stage it takes its time, so that eyes can follow.
+        float time = MathF.Max(leapTime, Vector3.Distance(Transform.Position, place) / leapSpeed);
+        new Sequence(this).Append(this.JumpTo(place with { Y = prop.GroundLevel }, leap, count: 1, time)).Join(this.RotateTo(prop.DragRotation, time))
             .While(() => !prop.IsDragging && !prop.IsAttached).OnKill(() =>
             {
                 body.IsKinematic = prop.IsDragging || prop.IsAttached;
