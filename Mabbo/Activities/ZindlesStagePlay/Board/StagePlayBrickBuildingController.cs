@@ -119,8 +119,11 @@ public class StagePlayBrickBuildingController : BrickBuildingController
 
     private (float Left, float Right) EdgesOf(BuildComponent item, Vector3 near)
     {
-        // What is wider than a head would reach behind the curtain.
-        float margin = Utils.GetScreenRatioOffset(mainCam, squareMargin, wideMargin) + MathF.Max(0, HalfWidthOf(item) - withEars);
+        // What is wider than a head would reach behind the curtain; a whale's tail, too.
+        float reach = HalfWidthOf(item);
+        if (item is not BuildComponentTottle && item.InChildren<MeshRenderer>() is { Mesh.Bounds: var look })
+            reach = MathF.Max(reach, MathF.Max(look.Most.X, -look.Least.X));
+        float margin = Utils.GetScreenRatioOffset(mainCam, squareMargin, wideMargin) + MathF.Max(0, reach - withEars);
         return (Utils.ScreenLeftPosition(mainCam, near).X + margin, Utils.ScreenRightPosition(mainCam, near).X - margin);
     }
 
