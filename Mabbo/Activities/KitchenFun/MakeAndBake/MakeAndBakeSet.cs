@@ -40,7 +40,7 @@ public sealed class MakeAndBakeSet : SceneSet
         foreach (var place in scene.childrensPlaces) place.isActiveOnStart = true;
         scene.parentsPlaces = [.. new[] { scene.mummy, scene.daddy }.Select(parent => set.StandPoint(parent, parent.Transform.Position))];
         // What is done waits in the oven and in the mixer.
-        foreach (var place in new[] { scene.oven.CookingAttachPoint, scene.mixer.CookingAttachPoint }) place.Transform.Add<StaysInSight>();
+        foreach (var place in new[] { scene.oven.CookingAttachPoint, scene.mixer.CookingAttachPoint }) place.Transform.Add<StaysInSight>(dish => dish.half = 1.6f);
 
         (scene.mixingPropServePoint, scene.ingredientServePoint) = (Place("Place for the bowl", -1.05f), Place("Place for an ingredient", 1.05f));
         // The parents look over it.

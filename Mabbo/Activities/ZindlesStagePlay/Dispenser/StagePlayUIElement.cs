@@ -88,7 +88,8 @@ public class StagePlayUIElement : BrickBuildingUIElement
     {
         var place = item.Position;
         float left = Utils.ScreenLeftPosition(mainCam, place).X + xScreenOffset, right = Utils.ScreenRightPosition(mainCam, place).X - xScreenOffset;
-        place.X = Dice.Range(left, right);
+        // Not at the curtain, as long as there is room in the middle.
+        place.X = Motion.Lerp(left, right, Dice.Range(.2f, .8f));
         if (item.Get<BuildComponent>() is { BuildingController: StagePlayBrickBuildingController board } component
             && !board.TryFindRoomFor(component, place, out place) && item.Get<StagePlayTottle>()?.FindRoof() is { } roof)
             place.X = roof.Transform.Position.X;

@@ -7,7 +7,7 @@ namespace Mabbo.Tottle;
 internal sealed class StandingPlace(MabboTottle tottle, TottleManners manners)
 {
     // What speaks against a place, in studs that one walks to be rid of it.
-    public const float NOWHERE = 100, IN_SOMEBODY = 30, TOUCHED = 11, UNSEEN = 10, BEFORE_OTHERS = 5;
+    public const float NOWHERE = 100, IN_SOMEBODY = 30, TOUCHED = 11, UNSEEN = 10, BELOW_SOMEBODY = 6, BEFORE_OTHERS = 5;
     private const float pastSomebody = 3, leastGain = 1, perStud = 2;
 
     /// <summary>Nearer than this they stand in each other. Whoever walks up to somebody stops farther away.</summary>
@@ -62,10 +62,12 @@ internal sealed class StandingPlace(MabboTottle tottle, TottleManners manners)
         else
         {
             // To the side one sees both; where there is no room beside something wide, one steps before it.
-            float least = FaultsOf(start).Sum - leastGain;
+            var (worst, sum) = FaultsOf(start);
+            float least = sum - leastGain;
             best = FindNear(start, sideways, least);
-            if (best == start) best = FindNear(start, towardsTheChild, least);
-            if (best == start && FaultsOf(start).Worst >= UNSEEN) best = FindInSight(start);
+            // From below the face of somebody who sits that would lead to the edge of the picture.
+            if (best == start && worst != BELOW_SOMEBODY) best = FindNear(start, towardsTheChild, least);
+            if (best == start && worst >= UNSEEN) best = FindInSight(start);
         }
         // Nobody sets out for a place that he would have to give up.
         return Vector3.Distance(best, Here) > leastStep && tottle.CanStandAt(best) && HasRoomAt(best) ? best : null;
@@ -134,7 +136,7 @@ internal sealed class StandingPlace(MabboTottle tottle, TottleManners manners)
             float inTheWay = other.CanStepAside && !other.IsAtHome ? BEFORE_OTHERS : UNSEEN;
             beside = Cover(otherFace, neck, place.Y);
             CountCover(beside, inTheWay);
-            if (other.IsStaying && beside == far && Cover(otherNeck.Add(y: chinToHands), neck, place.Y) < totem) Count(UNSEEN);
+            if (other.IsStaying && beside == far && Cover(otherNeck.Add(y: chinToHands), neck, place.Y) < totem) Count(BELOW_SOMEBODY);
             foreach (var balloon in Cast.Balloons)
                 if (!balloon.Exists() || !balloon.IsHeldByTottle) continue;
                 else if (balloon.Transform.IsBelow(tottle)) CountCover(CoverOfBalloon(otherFace, balloon.Middle + place - Here), inTheWay);

@@ -103,7 +103,7 @@ public sealed class TottleManners : Component
         // Whoever rejoices does so to the end; whoever has been put down turns to the child first.
         if (!tottle.IsIdle) return false;
         return fault >= StandingPlace.IN_SOMEBODY ? bothered > hurry
-            : fault >= StandingPlace.UNSEEN ? bothered > (WasCarried || fault >= StandingPlace.TOUCHED ? littlePatience : patience)
+            : fault > StandingPlace.BEFORE_OTHERS ? bothered > (WasCarried || fault >= StandingPlace.TOUCHED ? littlePatience : patience)
             : Time.Now >= restsUntil && bothered > longPatience;
     }
 
