@@ -1,6 +1,6 @@
 namespace Mabbo.GrandpaHobbinsGarden;
 
-/// <summary>A brick in the cloud. Tapped, it drops onto the lawn, from where the builders throw it.</summary>
+/// <summary>A brick in the cloud. Tapped, it flies to the house, or waits on the lawn until a builder throws it there.</summary>
 public class BuildAGreenhouseBrickBuildingUIElement : BrickBuildingUIElement
 {
     protected override void TransferClick(Finger finger, Transform item)
