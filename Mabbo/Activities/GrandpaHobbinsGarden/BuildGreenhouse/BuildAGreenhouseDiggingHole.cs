@@ -78,8 +78,7 @@ public class BuildAGreenhouseDiggingHole : DiggingHole
         OnBrickFound?.Invoke(brick);
         BrickBuildingController.AddLooseBrick(component);
         // Where the hole is, the edge of the picture would cut it off.
-        if (plan.Lacks(component)) brick.Get<BuildAGreenhouseStackableProp>()?.HopOutOfTheEarth();
-        else component.StartRoutine(brick.Land());
+        brick.Get<BuildAGreenhouseStackableProp>()?.HopOutOfTheEarth();
         ResetLifetime();
     }
 }

@@ -52,13 +52,8 @@ public sealed partial class BuildAGreenhouseSceneController
             tapped.HopOver(home);
             yield break;
         }
-        if (tapped != null && !plan.Lacks(dispensed))
-        {
-            dispensed.StartRoutine(tapped.Land());
-            yield break;
-        }
-        MakeRoomFor(dispensed);
-        tapped?.FallIntoSight();
+        if (tapped == null || plan.Lacks(dispensed)) MakeRoomFor(dispensed);
+        tapped?.FallOutOfTheCloud();
     }
 
     /// <summary>For what comes out of the cloud or the earth something else goes: what the house can do without, and the oldest of that first.</summary>

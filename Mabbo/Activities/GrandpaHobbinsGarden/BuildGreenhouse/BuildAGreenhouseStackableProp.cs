@@ -58,11 +58,15 @@ public class BuildAGreenhouseStackableProp : BrickBuildingHeldProp, IStackablePr
         HopTo(home.Transform.Position, home: home);
     }
 
-    /// <summary>Out of the earth and back onto the lawn, where all of it is in the picture.</summary>
-    public void HopOutOfTheEarth() => HopTo(FreePlace());
+    public void HopOutOfTheEarth() => FindPlace(hopHeight);
+    public void FallOutOfTheCloud() => FindPlace(height: 0);
 
-    /// <summary>Out of the cloud.</summary>
-    public void FallIntoSight() => HopTo(FreePlace(), height: 0);
+    /// <summary>What the house will need waits on the lawn, where all of it is in the picture; anything else stands on studs.</summary>
+    private void FindPlace(float height)
+    {
+        if (plan.Lacks(buildComponent)) HopTo(FreePlace(), height);
+        else buildComponent.StartRoutine(Land());
+    }
 
     private void HopTo(Vector3 place, float height = hopHeight, BuildAttachPoint? home = null)
     {

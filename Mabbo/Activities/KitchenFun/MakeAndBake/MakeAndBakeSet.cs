@@ -8,8 +8,8 @@ namespace Mabbo.KitchenFun;
 public sealed class MakeAndBakeSet : SceneSet
 {
     private const float tableZ = -2.9f, roomForTails = .7f;
-    /// <summary>From their foot: in the middle one would see the hand inside.</summary>
-    private static readonly Vector3 behindBowl = new(0, .05f, -.55f), behindCup = new(0, .2f, -.4f);
+    /// <summary>Before the hand, which one would see inside.</summary>
+    private static readonly Vector3 bowlInHand = new(0, -.05f, .55f), cupInHand = new(0, -.2f, .4f);
 
     protected override void Build(SetBuilder set)
     {
@@ -48,8 +48,8 @@ public sealed class MakeAndBakeSet : SceneSet
         (scene.mixingPropServeStandPoint, scene.ingredientServeStandPoint) =
             (set.Spot("Behind the bowl", new(-1.15f, 0, -.7f)), set.Spot("Behind the ingredient", new(1.15f, 0, -.7f)));
         scene.propHidePoint = set.Place<AttachPoint>("Larder", new(0, -9, 3));
-        scene.mixingBowl = Prop(Foods.MixingBowl(), .74f, scene.mixingPropServePoint, heldBy: behindBowl);
-        scene.mixingCup = Prop(Foods.MixingCup(), .74f, scene.mixingPropServePoint, heldBy: behindCup);
+        scene.mixingBowl = Prop(Foods.MixingBowl(), .74f, scene.mixingPropServePoint, bowlInHand);
+        scene.mixingCup = Prop(Foods.MixingCup(), .74f, scene.mixingPropServePoint, cupInHand);
         // In the order of the recipes; their dishes are counted one ahead.
         scene.ingredientProps = [Prop(Foods.Pumpkin, 1.15f, scene.ingredientServePoint), Prop(Foods.Strawberry, 1.2f, scene.ingredientServePoint),
             Prop(Foods.Chocolate, .95f, scene.ingredientServePoint), Prop(Foods.Blueberries, 1.15f, scene.ingredientServePoint)];
@@ -64,13 +64,12 @@ public sealed class MakeAndBakeSet : SceneSet
             return place;
         }
 
-        BaseProp Prop(Model look, float size, AttachPoint home, Vector3 heldBy = default)
+        BaseProp Prop(Model look, float size, AttachPoint home, Vector3 inHand = default)
         {
             var prop = set.Place(new Template<BaseProp>(look.Name, (prop, parts) =>
             {
                 var dish = parts.Add(look, scale: size);
-                prop.OnAttached += (_, point) => dish.LocalPosition = point is PropHoldPoint ? -heldBy : default;
-                prop.OnDetached += (_, _) => dish.LocalPosition = default;
+                parts.With<InHand>(held => (held.look, held.place) = (dish, inHand));
                 prop.holdPosition = HoldPosition.RightHand;
                 prop.armLiftAmount = .7f;
                 prop.draggingPlane = new(0, 0, -2.6f);
