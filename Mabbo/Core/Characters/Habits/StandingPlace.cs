@@ -37,6 +37,9 @@ internal sealed class StandingPlace(MabboTottle tottle, TottleManners manners)
     /// <summary>What is worst about where it stands.</summary>
     public float WorstFault => !manners.IsAtHome && tottle.IsWithinSomething(Here) || IsCutOff ? NOWHERE : FaultsOf(Here).Worst;
 
+    /// <summary>Something stands before its face.</summary>
+    public bool IsHidden => !tottle.CanBeSeenAt(Here, tottle.HeadTransform.Position.Add(y: chinToNose));
+
     /// <summary>The edge of the picture cuts it off; measured once where it has been put down.</summary>
     private bool IsCutOff
     {

@@ -45,7 +45,8 @@ public sealed class TottleManners : Component
     internal bool WasCarried { get; private set; }
     /// <summary>Where the set has placed it.</summary>
     internal bool IsAtHome => Transform.Position == firstPlace;
-    internal bool CanStepAside => Enabled && makesRoom && IsOnOwnFeet && (tottle.HasTime || tottle.CurrentState is TurnToObjectState);
+    internal bool CanStepAside => Enabled && makesRoom && IsOnOwnFeet
+        && (tottle.HasTime || tottle.CurrentState is TurnToObjectState || IsGettingUp && standing.IsHidden);
 
     /// <summary>Whoever is under way needs room where he is going.</summary>
     internal Vector3 Place => tottle.CurrentState switch
@@ -76,6 +77,7 @@ public sealed class TottleManners : Component
         bool hasMoved = tottle.CurrentState is AbstractWalkingState and not FleeState or JumpingState
             || tottle.CurrentState is StepAsideState way && way.Goal == Transform.Position;
         WasCarried = tottle.IsDragging || WasCarried && !hasMoved;
+        if (tottle.IsDragging) restsUntil = 0;
 
         if (Time.Now < nextLook) return;
         nextLook = Time.Now + blink;
@@ -100,6 +102,8 @@ public sealed class TottleManners : Component
     {
         float fault = standing.WorstFault;
         bothered = fault >= StandingPlace.BEFORE_OTHERS ? bothered + blink : 0;
+        // Behind a heap of bricks nobody would see how he sits down, gets up or laughs.
+        if (WasCarried && Time.Now >= restsUntil && standing.IsHidden) return true;
         // Whoever rejoices does so to the end; whoever has been put down turns to the child first.
         if (!tottle.IsIdle) return false;
         return fault >= StandingPlace.IN_SOMEBODY ? bothered > hurry
