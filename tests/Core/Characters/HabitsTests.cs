@@ -493,6 +493,15 @@ public sealed class HabitsTests : IDisposable
     }
 
     [Fact]
+    public void Dropped_behind_a_friend_it_comes_out_at_once()
+    {
+        zindle.Transform.Position = new(0, 0, -2);
+        game.Finger.Drag(tobble, to: Aim.At(zindle) - new Vector2(0, 150), seconds: .5f);
+        game.RunUntil(() => tobble.CurrentState is StepAsideState, within: 1);
+        game.RunUntil(() => MathF.Abs(tobble.Transform.Position.X) > 1.2f, within: 1.5f);
+    }
+
+    [Fact]
     public void Nobody_looks_over_a_friends_head_for_long()
     {
         game.Dispose();

@@ -37,8 +37,19 @@ internal sealed class StandingPlace(MabboTottle tottle, TottleManners manners)
     /// <summary>What is worst about where it stands.</summary>
     public float WorstFault => !manners.IsAtHome && tottle.IsWithinSomething(Here) || IsCutOff ? NOWHERE : FaultsOf(Here).Worst;
 
-    /// <summary>Something stands before its face.</summary>
-    public bool IsHidden => !tottle.CanBeSeenAt(Here, tottle.HeadTransform.Position.Add(y: chinToNose));
+    /// <summary>Something or somebody stands before its face.</summary>
+    public bool IsHidden
+    {
+        get
+        {
+            var face = tottle.HeadTransform.Position.Add(y: chinToNose);
+            if (!tottle.CanBeSeenAt(Here, face)) return true;
+            foreach (var other in Cast.Figures)
+                if (other != manners && other.Exists() && other.TakesRoomBeside(tottle)
+                    && Cover(face, other.NeckAt(other.Place), other.Place.Y) < halfHead) return true;
+            return false;
+        }
+    }
 
     /// <summary>The edge of the picture cuts it off; measured once where it has been put down.</summary>
     private bool IsCutOff

@@ -102,7 +102,7 @@ public sealed class TottleManners : Component
     {
         float fault = standing.WorstFault;
         bothered = fault >= StandingPlace.BEFORE_OTHERS ? bothered + blink : 0;
-        // Behind a heap of bricks nobody would see how he sits down, gets up or laughs.
+        // Behind a friend or a heap of bricks nobody would see how he sits down, gets up or laughs.
         if (WasCarried && Time.Now >= restsUntil && standing.IsHidden) return true;
         // Whoever rejoices does so to the end; whoever has been put down turns to the child first.
         if (!tottle.IsIdle) return false;
