@@ -10,12 +10,8 @@ public sealed class JigsawPiece : AbstractTouchable
     private const float thickness = .5f, layerDistance = .002f;
     private const int front = 99, behind = 1, joined = 2;
     private const float reach = .2f;
-    /// <summary>What speaks against a place, in studs that one would rather move it.</summary>
-    private const float underJoined = 100, underLoose = 2, stride = .25f;
     /// <summary>So much of it, from its middle to each side, must lie in the picture.</summary>
     private const float seenShare = .4f;
-    /// <summary>The frame around the felt, as a part of the screen.</summary>
-    private static readonly Vector2 frameShare = new(.065f, .09f);
     private static readonly Vector3 liftedShadow = new(.1f, -.2f, 0);
 
     private static readonly GridVector[] sides = [GridVector.Up, GridVector.Down, GridVector.Right, GridVector.Left];
@@ -198,7 +194,8 @@ public sealed class JigsawPiece : AbstractTouchable
     {
         // It lies where the finger left it, also after a quick throw.
         HandleDragUpdate(finger);
-        if (!Holder.TryConnect(this) && isMoving) Sounds.Play(SFX.emb_brick_drop, Transform);
+        if (Holder.TryConnect(this)) Holder.Uncover();
+        else if (isMoving) Sounds.Play(SFX.emb_brick_drop, Transform);
         // The finished picture is on its way to the middle.
         if (!controller.IsGameComplete && Holder.Hands == 0) CheckIfPieceOutsideScreenBounds();
         isMoving = false;
@@ -219,36 +216,11 @@ public sealed class JigsawPiece : AbstractTouchable
         Vector3 from = Holder.Transform.Position, view = Camera.Main.WorldToViewport(from), to = from;
         to.X += view.X > 1 ? -back : view.X < 0 ? back : 0;
         to.Y += view.Y > 1 ? -back : view.Y < 0 ? back : 0;
-        if (Holder.GetAllPieces().Count > 1) to += WayIntoPicture(to - from, view.Z);
+        if (Holder.IsJoined) to = from + Holder.WayIntoPicture(to - from);
         // Half outside, or under a button, no finger would find it again.
         var middle = Camera.Main.ViewportToWorld(new(.5f, .5f, view.Z)) with { Z = from.Z };
         for (int i = 0; i < 30 && !CanBeReached(to - from); i++) to += (middle - to) * .15f;
         if (to != from) MovePieceToPosition(to);
-    }
-
-    /// <summary>What is joined already is to be seen as a whole, on the felt: it may be half the picture.</summary>
-    private Vector3 WayIntoPicture(Vector3 afterWay, float depth)
-    {
-        var box = Holder.Box;
-        var low = Camera.Main.ViewportToWorld(new(frameShare, depth)) - box.Least - afterWay;
-        var high = Camera.Main.ViewportToWorld(new(Vector2.One - frameShare, depth)) - box.Most - afterWay;
-        var nearest = new Vector3(Into(low.X, high.X), Into(low.Y, high.Y), 0);
-        // Where the child lays it, it may cover others; of itself it does not slide under what is joined, where it would seem to fit.
-        if (nearest == -afterWay) return nearest;
-        (Bounds Box, float Fault)[] others = [.. controller.Holders.Where(other => other != Holder)
-            .Select(other => (other.Box, other.GetAllPieces().Count > 1 ? underJoined : underLoose))];
-        var (best, least) = (nearest, FaultsAt(nearest));
-        for (float x = low.X; x < high.X; x += stride)
-            for (float y = low.Y; y < high.Y; y += stride)
-                if (new Vector3(x, y, 0) is var way && FaultsAt(way) is var faults && faults < least) (best, least) = (way, faults);
-        return best;
-
-        static float Into(float low, float high) => low < high ? Math.Clamp(0, low, high) : (low + high) / 2;
-
-        float FaultsAt(Vector3 way) => Vector3.Distance(way, nearest) + others.Sum(other => Covers(other.Box, way) ? other.Fault : 0);
-
-        bool Covers(Bounds other, Vector3 way) =>
-            Vector3.Abs(box.Middle + afterWay + way - other.Middle) is var apart && apart.X < (box.Size.X + other.Size.X) / 2 && apart.Y < (box.Size.Y + other.Size.Y) / 2;
     }
 
     private bool CanBeReached(Vector3 afterWay)

@@ -3,7 +3,7 @@ using Quillamar.JigsawPuzzle.Core;
 namespace Mabbo.Jigsaw;
 
 /// <summary>Pieces that are joined and move as one; at first each has a holder of its own.</summary>
-public sealed class JigsawPieceHolder : Component
+public sealed partial class JigsawPieceHolder : Component
 {
     public static readonly Template<JigsawPieceHolder> Template = new("Jigsaw pieces", (_, _) => { });
 
@@ -14,6 +14,8 @@ public sealed class JigsawPieceHolder : Component
 
     /// <summary>How many hold it.</summary>
     public int Hands => GetAllPieces().Count(piece => piece.IsDragging);
+
+    public bool IsJoined => GetAllPieces().Count > 1;
 
     public List<JigsawPiece> GetAllPieces() => AllInChildren<JigsawPiece>();
 

@@ -180,6 +180,17 @@ public sealed class JigsawPlayTests : IDisposable
     }
 
     [Fact]
+    public void A_loose_piece_slides_off_what_is_joined_below_it()
+    {
+        Begin(4);
+        var (joined, loose) = (Piece(0, 0), Piece(1, 1));
+        Lay(loose, Piece(1, 0), new(-1, 0));
+        Lay(joined, Piece(1, 0), new(-1, 0));
+        Assert.Contains("joined", diary);
+        Assert.InRange(Vector3.Distance(joined.Transform.Position, loose.Transform.Position), .7f * joined.Box.Size.X, 2 * joined.Box.Size.X);
+    }
+
+    [Fact]
     public void Another_number_chosen_while_the_board_leaves_is_for_the_next_puzzle()
     {
         game.Finger.Tap(container.puzzleBoard.puzzleImage);

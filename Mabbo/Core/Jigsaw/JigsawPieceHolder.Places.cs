@@ -1,0 +1,69 @@
+namespace Mabbo.Jigsaw;
+
+// What is joined already is to be seen as a whole, on the felt: it may be half the picture.
+public sealed partial class JigsawPieceHolder
+{
+    /// <summary>What speaks against a place, in studs that one would rather move it.</summary>
+    private const float amongJoined = 100, amongLoose = 2, stride = .25f;
+    /// <summary>Less of a piece on a joined one hides nothing that matters.</summary>
+    private const float tab = .3f;
+
+    /// <summary>The frame around the felt, as a part of the screen.</summary>
+    private static readonly Vector2 frameShare = new(.065f, .09f);
+
+    /// <param name="way">It goes that far anyway.</param>
+    public Vector3 WayIntoPicture(Vector3 way)
+    {
+        var nearest = WithinFelt(way);
+        // Where the child lays it, it may cover others; of itself it does not slide under what is joined, where it would seem to fit.
+        return nearest == Vector3.Zero ? nearest : FindWay(nearest);
+    }
+
+    /// <summary>Loose pieces slide off it.</summary>
+    public void Uncover()
+    {
+        Bounds[] pieces = [.. GetAllPieces().Select(piece => piece.Box)];
+        foreach (var loose in controller.Holders.Where(other => other != this && !other.IsJoined && other.Hands == 0))
+            if (loose.Box is var box && pieces.Any(piece => Cover(box, piece, tab * box.Size)))
+                loose.MoveTo(loose.Transform.Position + loose.FindWay(default), seconds: .3f, Ease.OutSine);
+    }
+
+    /// <summary>To the best place near there.</summary>
+    private Vector3 FindWay(Vector3 nearest)
+    {
+        var box = Box;
+        (Bounds Box, float Fault)[] others = [.. controller.Holders.Where(other => other != this)
+            .Select(other => (other.Box, other.IsJoined ? amongJoined : amongLoose))];
+        var (best, least) = (nearest, FaultsAt(nearest));
+        var (low, high) = WaysOnFelt();
+        for (float x = low.X; x < high.X; x += stride)
+            for (float y = low.Y; y < high.Y; y += stride)
+                if (new Vector3(x, y, 0) is var way && FaultsAt(way) is var faults && faults < least) (best, least) = (way, faults);
+        return best;
+
+        float FaultsAt(Vector3 way) => Vector3.Distance(way, nearest)
+            + others.Sum(other => Cover(new(box.Least + way, box.Most + way), other.Box, default) ? other.Fault : 0);
+    }
+
+    private Vector3 WithinFelt(Vector3 way)
+    {
+        var (low, high) = WaysOnFelt();
+        return new(Into(way.X, low.X, high.X), Into(way.Y, low.Y, high.Y), 0);
+
+        static float Into(float way, float low, float high) => low < high ? Math.Clamp(way, low, high) : (low + high) / 2;
+    }
+
+    /// <summary>How far it can go to the left and down, to the right and up.</summary>
+    private (Vector3 Low, Vector3 High) WaysOnFelt()
+    {
+        var (box, depth) = (Box, Camera.Main.WorldToViewport(Transform.Position).Z);
+        return (Camera.Main.ViewportToWorld(new(frameShare, depth)) - box.Least, Camera.Main.ViewportToWorld(new(Vector2.One - frameShare, depth)) - box.Most);
+    }
+
+    /// <summary>Whether more than an edge of one lies on the other.</summary>
+    private static bool Cover(Bounds one, Bounds other, Vector3 edge)
+    {
+        var apart = Vector3.Abs(one.Middle - other.Middle) + edge;
+        return apart.X < (one.Size.X + other.Size.X) / 2 && apart.Y < (one.Size.Y + other.Size.Y) / 2;
+    }
+}
