@@ -6,14 +6,14 @@ namespace Mabbo.ZindleMeetsBabyMimbi;
 /// <summary>A sound board as wide as the room. The baby sits on top of it, and the family hides behind.</summary>
 public sealed class SillySoundsSet : SceneSet
 {
-    private const float eyeLevel = 4.35f, hidden = 5.1f, popUp = 3.5f;
+    private const float eyeLevel = 4.65f, hidden = 5.1f, popUp = 3.5f;
     /// <summary>So much farther out one has to hide, seen from the middle, to look out right above one's brick.</summary>
     private const float farther = 1.08f;
     private const string mirrored = "Seen in the mirror";
     private static readonly uint[] rainbow = [Palette.Coral, Palette.Tangerine, Palette.Sunflower, Palette.Teal, Palette.Sky, Palette.Lavender];
 
     /// <summary>A level eye sees farther up than in other rooms.</summary>
-    private static readonly Model upperWall = new("Upper wall", kit => kit.Paint(Rooms.Decor.Nursery.Wall, .3f).At(0, 10.8f, Rooms.Back, pitch: -90).Sheet(32, 2.4f, .4f));
+    private static readonly Model upperWall = new("Upper wall", kit => kit.Paint(Rooms.Decor.Nursery.Wall, .3f).At(0, 11.1f, Rooms.Back, pitch: -90).Sheet(32, 3, .4f));
 
     private static readonly Model pillow = new("Pillow", kit => kit.Paint(Palette.Pink, .3f).At(0, -.12f, 0).Ball(.95f, .17f, .6f, 6));
 

@@ -16,6 +16,13 @@ public class SillySoundsWhackamoleTottle : MabboTottle, ITimeOutHandler
 
     public bool IsUp => animator.GetBool(isVisibleId);
 
+    /// <summary>Beside a brick there would be no more to see of it than a tip.</summary>
+    public override void TakeBody(FigureBody body)
+    {
+        base.TakeBody(body);
+        body.Tail.LocalScale = Vector3.Zero;
+    }
+
     protected override void Awake()
     {
         base.Awake();
