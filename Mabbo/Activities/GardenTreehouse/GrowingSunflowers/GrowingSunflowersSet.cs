@@ -91,6 +91,8 @@ public sealed class GrowingSunflowersSet : SceneSet
             tool.Transform.Add<BaseHoldableInteraction>();
             tool.Transform.Add<TapPlayBaseProp>(tapPlay => tapPlay.tottles = players);
         }
+        // As long as its spout.
+        scene.wateringCan.Get<BaseSeekTapAction>()!.stoppingDistance = 2.4f;
     }
 
     private static IncidentalButterfly Butterfly(SetBuilder set, GrowingItemBaseSunflower plot, uint colour)
