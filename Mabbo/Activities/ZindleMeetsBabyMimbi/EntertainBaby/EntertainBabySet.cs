@@ -90,7 +90,7 @@ public sealed class EntertainBabySet : SceneSet
         set.WalkAround(scene.pram, scene.couch, armchair, scene.shelf, table);
         set.Place<WalkObstacle>("Behind milk and camera", TablePlace).With(toys => (toys.size, toys.height) = (new(2.3f, 1), 2.8f));
         var bunny = set.Place(RockingThing.Of(LivingRoom.Bunny, SFX.emb_swish_small, lean: 14),
-            ShelfPlace + new Vector3(-1.35f, LivingRoom.SHELF_SEAT, -.2f), yaw: 190);
+            ShelfPlace + new Vector3(1.2f, LivingRoom.SHELF_TOP, -.3f), yaw: 175, scale: .62f);
         // Beside that of the shelf itself the shadow of its ears would only be a ragged edge.
         bunny.Transform.CastNoShadow();
         scene.backgroundTouchables =
@@ -100,11 +100,12 @@ public sealed class EntertainBabySet : SceneSet
             set.Place(RockingThing.Of(Furniture.Painting(Palette.Berry), SFX.vyb_wall_painting_ontap, lean: 9), new(Between(7.9f, 9.2f), 6.5f, Rooms.Back),
                 yaw: 180, scale: .85f),
             set.Place(RockingThing.Of(LivingRoom.FlowerBox, SFX.emb_bush_rustle_tap, lean: 4), LivingRoom.Pane.Middle + new Vector3(0, -1.72f, -.5f), yaw: 180),
-            set.Place(EntertainingMimbiClock.Template, new(Between(5.6f, 6.3f), 5.8f, Rooms.Back - .35f)),
+            // Its weights hang above Mummy's bun.
+            set.Place(EntertainingMimbiClock.Template, new(Between(5.6f, 6.3f), 5.95f, Rooms.Back - .35f), scale: .8f),
+            // Up there toys sit on nobody's head. The taller one keeps away from the home button.
             bunny,
-            // Up there it sits on nobody's head.
             set.Place(RockingThing.Of(Toys.Dinosaur(Palette.Leaf), SFX.emb_swish_small, lean: 14),
-                ShelfPlace + new Vector3(1.15f, LivingRoom.SHELF_TOP, -.3f), yaw: 150, scale: .55f),
+                ShelfPlace + new Vector3(-1.3f, LivingRoom.SHELF_TOP, -.3f), yaw: 150, scale: .55f),
             // Only wide screens show these.
             set.Place(RockingThing.Of(Toys.Dinosaur(Palette.Lavender), SFX.vyb_seat_ontap, lean: 5), new(-12.7f, 0, 3.2f), yaw: 108, scale: 1.9f),
             set.Place(RockingThing.Of(Furniture.Bookcase(), SFX.emb_brick_click, lean: 2), new(13.2f, 0, 4.1f), yaw: 180),

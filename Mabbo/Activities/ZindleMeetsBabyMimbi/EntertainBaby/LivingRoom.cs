@@ -41,7 +41,7 @@ public static class LivingRoom
             float tall = .7f + .26f * (i * .618f % 1);
             kit.Paint(spines[(i * 5 + 1) % spines.Length], .35f).At(-1.55f + i * .36f, top - .44f + tall / 2, 0, roll: i == 6 ? 12 : 0).Box(.31f, tall, .8f, .05f);
         }
-        kit.Paint(Palette.Coral, .6f).At(1.35f, top - .06f, .1f).Ball(.4f, 6).Paint(Palette.White, .6f).At(1.35f, top - .06f, .1f, roll: 24).Drum(.405f, .15f, .03f, 24);
+        kit.Paint(Palette.Coral, .6f).At(1.35f, SHELF_SEAT + .41f, .1f).Ball(.4f, 6).Paint(Palette.White, .6f).At(1.35f, SHELF_SEAT + .41f, .1f, roll: 24).Drum(.405f, .15f, .03f, 24);
     });
 
     /// <summary>Tulips for the window sill.</summary>

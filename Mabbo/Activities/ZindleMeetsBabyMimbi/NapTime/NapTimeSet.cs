@@ -45,7 +45,7 @@ public sealed class NapTimeSet : SceneSet
         scene.starProjector.stars = set.Place(NaptimeStarProjector.Stars, new(0, 4.6f, Rooms.Back - .25f), yaw: 180);
         scene.starProjector.stars.Still = false;
         scene.starProjector.curtains = scene.curtains;
-        scene.cuckooClock = set.Place(NaptimeCuckooClock.Template, new(3.6f, 5.7f, Rooms.Back - .45f), scale: .8f);
+        scene.cuckooClock = set.Place(NaptimeCuckooClock.Template, new(3.6f, 5.95f, Rooms.Back - .45f), scale: .72f);
         var armchair = set.Place(TappableSeat.Of(Furniture.Sofa(3, Palette.Teal, Palette.Sunflower), new Vector3(0, 1.38f, -.1f)), new(6.1f, 0, 2.5f), yaw: 14);
         armchair.tapSound = SFX.vyb_seat_ontap;
         // Nobody stays before whoever sits there.
