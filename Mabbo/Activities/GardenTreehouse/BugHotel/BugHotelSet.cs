@@ -6,7 +6,7 @@ namespace Mabbo.GardenTreehouse;
 /// <summary>A hotel for bugs in the middle of the lawn, as large as the picture: its rooms wait for guests.</summary>
 public sealed class BugHotelSet : SceneSet
 {
-    private const float front = .6f, beyondClouds = 17.2f;
+    private const float front = .6f, beforeClouds = 14.5f, beyondClouds = 17.2f;
 
     protected override void Build(SetBuilder set)
     {
@@ -54,12 +54,12 @@ public sealed class BugHotelSet : SceneSet
         ];
         night.moth = set.Place(IncidentalButterfly.Of(Palette.Butter, Palette.Lavender, SFX.gth_sticker_firefly), new(2.2f, 4.9f, -1.6f));
         night.moth.target = set.Spot("Bulbs", new(2.2f, 4.9f, -1.6f));
-        night.moon = set.Place(SpriteMoon2022.Template, new(-15, 6.7f, beyondClouds), scale: .97f).Transform;
+        night.moon = set.Place(SpriteMoon2022.Template, new(-15, 6.6f, beforeClouds), scale: .9f).Transform;
         night.seenAtNight =
         [
             night.moon, night.moth.Transform,
             .. new[] { -1, 1 }.Select(side => set.Place(FairLights.String(2.75f, 4, .3f), new(side * 2.32f, 7, -.75f), yaw: 180)),
-            .. new[] { (-11.1f, 9.8f), (-8.0f, 8.0f), (6.7f, 10.6f), (13.4f, 7.7f), (-14.9f, 7.5f) }
+            .. new[] { (-11.1f, 9.8f), (-8.0f, 8.0f), (6.7f, 10.6f), (13.4f, 7.7f), (-13.4f, 8.8f) }
                 .Select(star => set.Place(NightSky.Star(), new(star.Item1, star.Item2, beyondClouds), yaw: 180, scale: .285f)),
         ];
         // By day nothing of it is in the picture of the set.
