@@ -10,7 +10,7 @@ public sealed partial class CakeTimeTottle : MabboTottle
 
     private const float lookAtCandle = 5.5f, blowing = 3.5f;
     /// <summary>Nearer to the stool one stands among the feet of whoever sits there. Side by side it shows most.</summary>
-    private const float besideStool = 2.1f, depthCounts = .4f;
+    private const float besideStool = 2.1f, depthCounts = .7f;
     /// <summary>Nearer to a friend's guitar a tail goes through it.</summary>
     private const float besideGuitar = 1.5f;
     /// <summary>Nearer to the teddy one stands behind it, and the two look like one.</summary>
