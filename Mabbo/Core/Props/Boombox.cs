@@ -40,6 +40,8 @@ public class Boombox : AbstractTappable
     public ParticleSystem pSystem;
     /// <summary>The body that hops.</summary>
     public Transform innerTransform;
+    /// <summary>Somebody whose face the notes leave free.</summary>
+    public Transform? listener;
 
     public Action? OnBoomboxStart;
     public Action? OnBoomboxStop;
@@ -54,7 +56,7 @@ public class Boombox : AbstractTappable
 
     protected override void HandleTap() => ToggleBoombox();
 
-    /// <summary>Notes rise from its middle; where somebody holds it, past his face, on the side to which he looks.</summary>
+    /// <summary>Notes rise from its middle; where somebody holds it, past his face, on the side to which he looks, or away from the listener.</summary>
     protected override void LateUpdate()
     {
         if (!IsPlaying) return;
@@ -62,7 +64,7 @@ public class Boombox : AbstractTappable
         float side = 0;
         if (InParents<MabboTottle>()?.Transform is { } holder)
         {
-            side = MathF.CopySign(1, holder.Forward.X);
+            side = MathF.CopySign(1, listener != null ? holder.Position.X - listener.Position.X : holder.Forward.X);
             from.X = holder.Position.X + side * aside * innerTransform.Scale.X;
         }
         pSystem.Transform.SetPlace(from, Motion.Euler(new(0, 0, -20 * side)));

@@ -65,6 +65,7 @@ public sealed class NapTimeSet : SceneSet
         scene.mimbiWrapper = set.Place(NaptimeMimbiWrapperProp.Template, new(0, .88f, .3f), yaw: 180);
         scene.mimbiWrapper.cribAttachPoint = scene.cradle.sittingAttachPoint;
         scene.mimbi = scene.mimbiWrapper.mimbi;
+        scene.naptimeBoombox.boombox.listener = scene.mimbi;
         // One sees it past Zindle at the cradle.
         scene.drinkBottle = set.Place(NaptimeBottle.Template, new(-5.4f, chest, 3.7f), yaw: 180);
 

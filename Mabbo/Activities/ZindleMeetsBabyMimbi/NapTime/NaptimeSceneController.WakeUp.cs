@@ -120,7 +120,9 @@ public sealed partial class NaptimeSceneController
     {
         if (visitOfTobble == null) return;
         StopRoutine(ref visitOfTobble);
-        if (IsAsleep) needsController.Reset();
+        if (!IsAsleep) return;
+        needsController.Reset();
+        mimbi.sleepingParticles.Clear();
     }
 
     private void OnGroundCollided()
