@@ -9,8 +9,8 @@ public sealed partial class CakeTimeTottle : MabboTottle
     public enum FigID { None, Zindle, Tobble, Harlo, Lomira }
 
     private const float lookAtCandle = 5.5f, blowing = 3.5f;
-    /// <summary>Nearer to the stool one stands among the feet of whoever sits there. Side by side it shows most.</summary>
-    private const float besideStool = 2.1f, depthCounts = .7f;
+    /// <summary>Farther in one stands before the stool, among the feet of whoever sits there, and a step towards the child is no way out.</summary>
+    private const float besideStool = 1.9f;
     /// <summary>Nearer to a friend's guitar a tail goes through it.</summary>
     private const float besideGuitar = 1.5f;
     /// <summary>Nearer to the teddy one stands behind it, and the two look like one.</summary>
@@ -62,7 +62,7 @@ public sealed partial class CakeTimeTottle : MabboTottle
 
     // With a cake in the hands one needs more room.
     protected override bool IsTaken(Vector3 place) => IsCakeInTableAt(place) || IsAtStool(place) || IsAtGuitar(place) || teddy.LiesAt(place, besideTeddy);
-    private bool IsAtStool(Vector3 place) => ((place - stool.Transform.Position).XZ() * new Vector2(1, depthCounts)).Length() < besideStool;
+    private bool IsAtStool(Vector3 place) => MathF.Abs(place.X - stool.Transform.Position.X) < besideStool;
     private bool IsAtGuitar(Vector3 place) => guitar is { IsAttached: true, IsDragging: false } && !HeldProps.Contains(guitar)
         && Vector2.Distance(guitar.Transform.Position.XZ(), place.XZ()) < besideGuitar;
     private bool IsCakeInTableAt(Vector3 place) => cakeHoldPoint.Attached != null && table.IsInWayOfCakeAt(place);
