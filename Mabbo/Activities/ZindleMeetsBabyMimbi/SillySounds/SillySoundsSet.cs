@@ -6,7 +6,7 @@ namespace Mabbo.ZindleMeetsBabyMimbi;
 /// <summary>A sound board as wide as the room. The baby sits on top of it, and the family hides behind.</summary>
 public sealed class SillySoundsSet : SceneSet
 {
-    private const float eyeLevel = 4.65f, hidden = 5.1f, popUp = 3.5f;
+    private const float eyeLevel = 4.6f, hidden = 5.1f, popUp = 3.5f;
     /// <summary>So much farther out one has to hide, seen from the middle, to look out right above one's brick.</summary>
     private const float farther = 1.08f;
     private const string mirrored = "Seen in the mirror";
@@ -37,7 +37,7 @@ public sealed class SillySoundsSet : SceneSet
 
         var scene = set.Place<SillySoundsSceneController>();
         scene.timeoutTouchables.Add(set.Place(RockingThing.Of(Furniture.Bookcase(), SFX.emb_brick_click, lean: 2), new(10.6f, 0, 4.1f), yaw: 180));
-        scene.timeoutTouchables.Add(set.Place(RockingThing.Of(Toys.Teddy(), SFX.vyb_couch_ontap, lean: 9), new(-9, 0, 2.6f), yaw: 160, scale: 1.65f));
+        scene.timeoutTouchables.Add(set.Place(RockingThing.Of(Toys.Teddy(), SFX.vyb_couch_ontap, lean: 9), new(-9.5f, 0, 3.8f), yaw: 160, scale: 1.85f));
         for (int row = 0; row < scene.brickDimensions.Y; row++)
             for (int column = 0; column < scene.brickDimensions.X; column++)
                 scene.sequenceBricks.Add(set.Place(SequenceBrick.Of(rainbow[row + column], beat: column + 1, sounds[scene.sequenceBricks.Count]),
