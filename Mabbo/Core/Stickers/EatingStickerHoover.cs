@@ -10,7 +10,7 @@ public class EatingStickerHoover : StickerHoover
 
     public static readonly Template<EatingStickerHoover> Template = new("Hungry hands", (hoover, parts) =>
     {
-        (hoover.openTexture, hoover.closedTexture) = (HandPictures.Open, HandPictures.Closed);
+        (hoover.openTexture, hoover.closedTexture) = HandPictures.Zindle;
         hoover.handsAnimator = parts.With<Animator>();
         hoover.handsAnimator.Repertoire = movements;
         hoover.individualHandSweepSFX = parts.With<AudioPlayer>();
@@ -24,7 +24,7 @@ public class EatingStickerHoover : StickerHoover
             // Before the page, which lies over the world.
             hand.Layer = Layers.OverInterface;
             var renderer = hand.Add<SpriteRenderer>();
-            (renderer.Sprite, renderer.FlipX) = (HandPictures.Open, side > 0);
+            (renderer.Sprite, renderer.FlipX) = (hoover.openTexture, side > 0);
             return (hand, renderer);
         }
     });

@@ -16,6 +16,7 @@ public class PlayWithFoodSceneController : AbstractSceneController<PlayWithFoodS
     public List<Button> uiElements = [];
     public Image hooverImage;
     public Button hooverButton;
+    public EatingStickerHoover hands;
     public ParticleSystem crumbsParticleSystem;
     /// <summary>Zindle's first, Tobble's last.</summary>
     public List<Picture> hooverButtonFaces = [];
@@ -44,6 +45,7 @@ public class PlayWithFoodSceneController : AbstractSceneController<PlayWithFoodS
         bool isZindle = Dice.Value >= .5f;
         nomNomHobbinling = isZindle ? NomNomHobbinlings.Zindle : NomNomHobbinlings.Tobble;
         hooverImage.Picture = isZindle ? hooverButtonFaces[0] : hooverButtonFaces[^1];
+        (hands.openTexture, hands.closedTexture) = isZindle ? HandPictures.Zindle : HandPictures.Tobble;
         stickerGame.InitGameNoBackground();
     }
 
