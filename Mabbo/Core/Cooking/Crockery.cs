@@ -60,12 +60,12 @@ public static class Crockery
         return mixture;
     }
 
-    /// <summary>What hides the things that have sunk into it.</summary>
+    /// <summary>What hides the things that have sunk into it, and the foot of a spoon that leans through its wall.</summary>
     private static Picture WithoutMouth(Picture dish, Mouth mouth) => new(dish.Width, dish.Height, canvas =>
     {
-        dish.Show(pixels => canvas.DrawBitmap(pixels, 0, 0, SKSamplingOptions.Default));
         using var rubber = new SKPaint { BlendMode = SKBlendMode.Clear, IsAntialias = true };
         float width = dish.Width;
+        canvas.Clear(SKColors.White);
         canvas.DrawRect(0, 0, width, mouth.Y * width, rubber);
         canvas.DrawOval(mouth.X * width, mouth.Y * width, mouth.RadiusX * width, mouth.RadiusY * width, rubber);
     });
