@@ -27,11 +27,13 @@ public static class HiddenFoods
         jelly = new("Jelly", kit => kit.Paint(0x36C98F, .95f).At(0, 0, 0).Lathe(24, Outline.Fillet([new(0, 0), new(.36f, 0), new(.28f, .3f), new(.22f, .32f), new(.15f, .52f), new(0, .54f)], .05f, 3, closed: false)).Paint(Palette.Coral, .9f).At(0, .58f, 0).Ball(.08f, 3)),
         bottle = new("Bottle", kit => kit.Paint(Palette.White, .7f).At(0, 0, 0).Lathe(20, Outline.Fillet([new(0, 0), new(.2f, 0), new(.2f, .42f), new(.13f, .5f), new(0, .5f)], .04f, 3, closed: false))
             .Paint(Palette.Sky).At(0, .48f, 0).Cylinder(.15f, .1f, .03f).Paint(0xFFC48A).At(0, .62f, 0).Ball(.08f, .1f, .08f, 3)),
-        beans = new("Beans", kit =>
+        // In their pod, which has burst open.
+        beans = new("Beans", kit => kit.Group(ModelKit.PlaceOf(default, roll: 35), () =>
         {
-            foreach (var (x, y, turn) in new[] { (-.16f, .16f, 30f), (.17f, .2f, -25f), (0, .42f, 75f) })
-                kit.Paint(0xC4582E, .8f).At(x, y, 0, roll: turn).Tube(ModelKit.Curve(new(-.13f, 0, 0), new(0, .13f, 0), new(.13f, 0, 0)), .1f, 10, 3);
-        }),
+            var pod = ModelKit.Curve(new(-.52f, .2f, 0), new(0, -.2f, 0), new(.52f, .2f, 0), 16);
+            kit.Paint(Palette.Leaf, .6f).At(0, 0, 0).Tube(pod, t => .03f + .2f * MathF.Sqrt(MathF.Max(0, MathF.Sin(t * MathF.PI))), 12, 3);
+            foreach (int i in new[] { 4, 8, 12 }) kit.Paint(0xE2F5A8, .8f).At(pod[i] + new Vector3(0, .06f, 0)).Ball(.15f, .17f, .36f, 4);
+        })),
         spaghetti = new("Spaghetti", kit =>
         {
             for (int i = 0; i < 5; i++)
