@@ -9,7 +9,7 @@ public class TimeToGoTottle : HandyTottle
     public enum Minihobbins { None, Zindle, Tobble, Mummy, Daddy }
 
     private const float jumpTime = .6f, lowJump = .2f, highJump = 2, carJump = 3.6f, narrowest = 5.6f, nearHome = .3f, besideHome = .5f;
-    private const float throwTime = .65f, throwArc = 2.1f, swingTime = .4f, raiseTime = .3f;
+    private const float throwTime = .65f, throwArc = 2.1f, swingTime = .4f, raiseTime = .3f, tuckTime = .15f;
     private static readonly int balancing = Animator.Id("IsBalancing"), carrying = Animator.Id("IsCarryingOnHead");
     /// <summary>The tower leans forward through the door, and is no higher than that.</summary>
     private static readonly Vector3 lowered = new(80, 0, 0);
@@ -33,6 +33,7 @@ public class TimeToGoTottle : HandyTottle
     /// <summary>How far to the left and right of the scene's middle a finger takes it.</summary>
     public Vector2 horizontalMinMax = new(-6, 6);
 
+    private Transform[] legs = [];
     private Camera mainCam = null!;
 
     public Minihobbins Minihobbin => minihobbin;
@@ -47,6 +48,7 @@ public class TimeToGoTottle : HandyTottle
     {
         base.TakeBody(body);
         packingHoldPoints = [.. AllInChildren<PropHoldPoint>()];
+        legs = [body.LegLeft, body.LegRight];
         wobblingTowerActivity = body.Crown.Add("Tower").Add<TimeToGoWobblingTowerActivity>();
         // On top of the hair, or of a hat.
         wobblingTowerActivity.Transform.LocalPosition = new(0, .26f, 0);
@@ -74,12 +76,20 @@ public class TimeToGoTottle : HandyTottle
         Look.IsOffGround = true;
         base.HandleAttachedToPoint(point);
         if (IsBehindWindow) DropProps();
+        // The parents sit so high that their shoes would stick out between the children.
+        if (IsInCar && minihobbin is (Minihobbins.Mummy or Minihobbins.Daddy)) ShowLegs(false);
     }
 
     public override void HandleDetachedFromPoint(AttachPoint point)
     {
         Look.IsOffGround = false;
         base.HandleDetachedFromPoint(point);
+        ShowLegs(true);
+    }
+
+    private void ShowLegs(bool value)
+    {
+        foreach (var leg in legs) leg.ScaleTo(value ? 1 : 0, tuckTime);
     }
 
     protected override bool IsTaken(Vector3 place) => TimeToGoSceneController.Instance?.avilableProps.Exists(prop =>
