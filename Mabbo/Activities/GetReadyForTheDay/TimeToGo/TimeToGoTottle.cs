@@ -33,7 +33,7 @@ public class TimeToGoTottle : HandyTottle
     /// <summary>How far to the left and right of the scene's middle a finger takes it.</summary>
     public Vector2 horizontalMinMax = new(-6, 6);
 
-    private Transform[] legs = [];
+    private Transform[] shoes = [];
     private Camera mainCam = null!;
 
     public Minihobbins Minihobbin => minihobbin;
@@ -48,7 +48,7 @@ public class TimeToGoTottle : HandyTottle
     {
         base.TakeBody(body);
         packingHoldPoints = [.. AllInChildren<PropHoldPoint>()];
-        legs = [body.LegLeft, body.LegRight];
+        shoes = [body.FootLeft, body.FootRight];
         wobblingTowerActivity = body.Crown.Add("Tower").Add<TimeToGoWobblingTowerActivity>();
         // On top of the hair, or of a hat.
         wobblingTowerActivity.Transform.LocalPosition = new(0, .26f, 0);
@@ -76,20 +76,20 @@ public class TimeToGoTottle : HandyTottle
         Look.IsOffGround = true;
         base.HandleAttachedToPoint(point);
         if (IsBehindWindow) DropProps();
-        // The parents sit so high that their shoes would stick out between the children.
-        if (IsInCar && minihobbin is (Minihobbins.Mummy or Minihobbins.Daddy)) ShowLegs(false);
+        // The parents sit so high that one would see their soles between the children.
+        if (IsInCar && minihobbin is (Minihobbins.Mummy or Minihobbins.Daddy)) ShowShoes(false);
     }
 
     public override void HandleDetachedFromPoint(AttachPoint point)
     {
         Look.IsOffGround = false;
         base.HandleDetachedFromPoint(point);
-        ShowLegs(true);
+        ShowShoes(true);
     }
 
-    private void ShowLegs(bool value)
+    private void ShowShoes(bool value)
     {
-        foreach (var leg in legs) leg.ScaleTo(value ? 1 : 0, tuckTime);
+        foreach (var shoe in shoes) shoe.ScaleTo(value ? 1 : 0, tuckTime);
     }
 
     protected override bool IsTaken(Vector3 place) => TimeToGoSceneController.Instance?.avilableProps.Exists(prop =>
