@@ -12,8 +12,13 @@ public static class HandPictures
     public static (Sprite Open, Sprite Closed) Zindle => (Held(zindle[0], openReach), Held(zindle[1], closedReach));
     public static (Sprite Open, Sprite Closed) Tobble => (Held(tobble[0], openReach), Held(tobble[1], closedReach));
 
-    private static Snapshot[] Photograph(Figure figure) =>
-        [.. new[] { "open", "closed" }.Select((name, curl) => Snapshot.CutOut($"Stickers/{figure.Name.ToLowerInvariant()}-hand-{name}", Hand(figure, curl), size: 1024, yaw: 180))];
+    private static Snapshot[] Photograph(Figure figure)
+    {
+        return [Picture("open", curl: 0), Picture("closed", curl: 1)];
+
+        Snapshot Picture(string name, float curl) =>
+            Snapshot.CutOut($"Stickers/{figure.Name.ToLowerInvariant()}-hand-{name}", Hand(figure, curl), size: 1024, yaw: 180);
+    }
 
     private static Sprite Held(Snapshot photo, float reach)
     {
