@@ -92,15 +92,18 @@ public class HookAFlowerFishingController : Component
         fishingHook.HoverHookAtTransform(fishingRod.FishingLineEnd);
     }
 
-    /// <summary>The rod then points at the flower that was chosen, or else at the right one.</summary>
+    /// <summary>For the flower that was chosen, or else for the right one.</summary>
     public Transform? TryGetFishingItemTransform()
     {
-        const float besideLook = 42;
+        const float besideLook = 42, farLeft = -1, farRight = .5f;
         ItemToHook ??= fishingSequenceController.FlowerSetup.TryGetCorrectFlowerProp();
         if (ItemToHook?.Transform.Position is not { } flower || ActiveFishingTottle?.Transform.Position is not { } place) return null;
         var way = DistanceUtils.GetNearestObject(flower, [turnToLeftTransform, turnToRightTransform])!;
-        // The rod leans out past the right hand: whoever holds it looks as far past the flower.
-        way.Position = place + Vector3.Transform(flower - place, Motion.Yaw(-besideLook));
+        var rod = (flower - place).Normalised();
+        // Pointed at the viewer it would be a dot: it leans out to the left, and its line leads back to the flower.
+        if (rod.X < farRight) rod.X = MathF.Min(rod.X, farLeft);
+        // It does so past the right hand: whoever holds it looks as far past its tip.
+        way.Position = place + Vector3.Transform(rod, Motion.Yaw(-besideLook));
         return way;
     }
 
