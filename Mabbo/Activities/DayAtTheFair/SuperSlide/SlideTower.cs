@@ -86,11 +86,12 @@ internal static class SlideTower
         kit.AsDetail(false);
     });
 
-    /// <summary>A shiny gutter with a round rim on both sides.</summary>
+    /// <summary>A shiny gutter with a round rim on both sides. It begins like the end of a bathtub.</summary>
     public static readonly Model SlideTrack = new("Slide", kit =>
     {
         const float cell = .42f, thickness = .14f;
-        void Sheet(float roll, float y) => kit.At(0, 0, 0).Deform(Bend, () => kit.At(0, y, 0, roll: roll).Sheet(halfWidth * 2, SLIDE_LENGTH, cell));
+        void Sheet(float roll, float y) => kit.At(0, 0, 0).Deform(Bend, () => kit.At(0, y, 0, roll: roll).Sheet(halfWidth * 2, SLIDE_LENGTH, cell))
+            .Deform(Round, () => kit.At(0, y, 0, roll: roll).Sheet(halfWidth * 2, halfWidth, cell / 3));
         kit.Paint(Palette.Sunflower, .8f);
         Sheet(0, 0);
         kit.Paint(Palette.Tangerine, .5f);
@@ -98,7 +99,16 @@ internal static class SlideTower
         kit.Paint(Palette.Teal, .6f);
         foreach (int side in new[] { -1, 1 })
             kit.At(0, 0, 0).Tube(ModelKit.Path(150, t => Bend(new(side * halfWidth, -thickness / 2, (t - .5f) * SLIDE_LENGTH))), .15f, 8);
+        kit.Tube(ModelKit.Path(16, t => Round(new((t * 2 - 1) * halfWidth, -thickness / 2, -halfWidth / 2))), .15f, 8);
     });
+
+    /// <summary>From a level strip, its far side the middle, to half a bowl before the upper end of the gutter.</summary>
+    private static Vector3 Round(Vector3 p)
+    {
+        float way = halfWidth / 2 - p.Z, across = way / halfWidth;
+        var (sin, cos) = MathF.SinCos(p.X / halfWidth * MathF.PI / 2);
+        return OnSlide(0) + new Vector3(way * sin, p.Y + rim * across * across * across * across, -way * cos);
+    }
 
     /// <summary>From a straight level strip to the spiral gutter.</summary>
     private static Vector3 Bend(Vector3 p)

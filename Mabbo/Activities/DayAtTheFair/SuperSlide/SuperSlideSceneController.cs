@@ -175,6 +175,8 @@ public partial class SuperSlideSceneController : AbstractSceneController<SuperSl
     private void BeginSlide(SuperSlideTottle tottle, int segment = 0)
     {
         slideController.PerformSlide(tottle, segment);
+        // Both arms up! In the photo, too.
+        tottle.LetGoOfAll();
         cameraController.Down(slideController.DurationFrom(segment), shouldForce: false);
         // Father and son stay together.
         if (tottle != tobble && tottle != daddy) return;
