@@ -103,6 +103,7 @@ public sealed class SetUpCampSet : SceneSet
             (scene.dinosaur, 1, isWide ? new(.8f, 0, -4.8f) : new(1.3f, 0, -3.6f)),
         ];
         scene.props = [.. luggage.Select(item => item.Prop)];
+        set.Place<WalkObstacle>("Around the boombox", luggage[1].Place).size = new(1.7f, .8f);
         foreach (var (prop, packed, place) in luggage)
         {
             prop.transformReference = set.Spot($"{prop.Name}'s place", place with { Y = prop.groundLevel }, yaw: 180);
@@ -116,7 +117,7 @@ public sealed class SetUpCampSet : SceneSet
 
     private static void PlantTrees(SetBuilder set, SetUpCampSceneController scene, BrickBuildingController board)
     {
-        set.Place(SetUpCampBrickBuildingHeldProp.Crate, new(4.2f, 0, -2.4f));
+        set.WalkAround(set.Place(SetUpCampBrickBuildingHeldProp.Crate, new(4.2f, 0, -2.4f)));
         Vector3[] nursery = [new(3.15f, .3f, -2.4f), new(4.2f, .3f, -2.4f), new(5.25f, .3f, -2.4f)],
             holes = [new(-3.65f, .08f, -4.8f), new(-2.6f, .08f, -4.8f), new(-1.55f, .08f, -4.8f)];
         foreach (var hole in holes) set.Place(SetUpCampBrickBuildingHeldProp.Hole, hole with { Y = 0 });
