@@ -53,21 +53,36 @@ public class SetSailProp : WobblingTowerProp, IVisibilityChangeHandler, IResetab
 
     protected override void Update() => ShowShadow(!IsBehindPier && !IsAttached);
 
-    /// <summary>Drops back onto the quay from above.</summary>
+    /// <summary>Drops back onto the quay from above. What one still sees leaps there: it does not vanish before the child's eyes.</summary>
     public void Respawn()
     {
+        bool isSeen = Transform.IsActive && IsVisible;
         Transform.Active = true;
         physics.ResetPhysics();
         rBody.IsKinematic = false;
         rBody.Velocity = rBody.AngularVelocity = Vector3.Zero;
         var scene = SetSailSceneController.Instance!;
         float x = Dice.Range(scene.ScreenLeftPosition.X + spawnOffset, scene.ScreenRightPosition.X - spawnOffset);
-        Transform.SetPlace(new(x, GroundLevel + spawnHeight, draggingPlane.Z), DragRotation);
+        var place = new Vector3(x, GroundLevel + spawnHeight, draggingPlane.Z);
+        this.PlayFlat(SFX.emb_item_spawn);
+        if (isSeen)
+        {
+            StartRoutine(ref flight, LeapTo(place));
+            return;
+        }
+        Transform.SetPlace(place, DragRotation);
         Tween.KillAll(group);
         (group.LocalRotation, group.LocalScale) = (baseGroupLocalRotation, Vector3.Zero);
         group.ScaleTo(1, growing, Ease.OutBack).OnKill(() => group.LocalScale = Vector3.One);
         rBody.AddImpulse(Vector3.UnitY * spawnImpulse);
-        this.PlayFlat(SFX.emb_item_spawn);
+    }
+
+    private IEnumerator LeapTo(Vector3 place)
+    {
+        IsTouchable = false;
+        yield return FlyTo(place);
+        IsTouchable = true;
+        Release();
     }
 
     /// <summary>As soon as nobody holds it or has caught it, and if it is still lost then.</summary>
@@ -91,16 +106,20 @@ public class SetSailProp : WobblingTowerProp, IVisibilityChangeHandler, IResetab
         StartRoutine(ref flight, FlyInto(hand, tottle));
     }
 
-    private IEnumerator FlyInto(PropHoldPoint hand, MabboTottle tottle)
+    private IEnumerator FlyTo(Vector3 end)
     {
         rBody.IsKinematic = true;
-        Vector3 start = Transform.Position, end = hand.Transform.Position - Grip;
-        var turn = Transform.Rotation;
-        yield return Utils.DoActionForDuration(flightTime, t =>
+        var (start, turn) = (Transform.Position, Transform.Rotation);
+        return Utils.DoActionForDuration(flightTime, t =>
         {
             float way = Easing.Quadratic.Out(t);
             Transform.SetPlace(Vector3.Lerp(start, end, Math.Clamp(way, 0, 1)).Add(y: Utils.Sin(t, 1, flightHeight)), Quaternion.Lerp(turn, DragRotation, way));
         });
+    }
+
+    private IEnumerator FlyInto(PropHoldPoint hand, MabboTottle tottle)
+    {
+        yield return FlyTo(hand.Transform.Position - Grip);
         IsTouchable = true;
         hand.CancelReservationFor(this);
         if (tottle.IsIdle && hand.CanHoldProp(this)) AttachToPoint(hand);
