@@ -50,6 +50,9 @@ public class SunnyIslandPaintingScreen : AbstractTouchable
         splatParticles.RateOverDistance = 0;
     }
 
+    /// <summary>All that is rubbed on now.</summary>
+    public Picture Painted => Get<Image>()!.Picture!;
+
     protected override bool GivesWay => false;
 
     public void ResetTexture() => painter?.SetTexture(pixMask);

@@ -139,6 +139,7 @@ public sealed partial class SunnyIslandSceneController
         foreach (var hobbin in Hobbins)
         {
             hobbin.fig.SetLotionLevel(hobbin.screenHead.GetPercentCovered(), isHead: true, isTorso: false);
+            hobbin.fig.TakeLotionFrom(hobbin.screenHead.Painted);
             hobbin.fig.SetLotionLevel(hobbin.screenTorso.GetPercentCovered(), isHead: false, isTorso: true);
             hobbin.fig.ResetLotionAbsorbing();
         }

@@ -21,6 +21,7 @@ public partial class SunnyIslandTottle
     public float lotionOpacity = .8f;
     public float lotionFadeUp = .4f, lotionDuration = .1f, lotionFadeDown = .8f;
 
+    private readonly Picture lotionOnFace = LotionPrints.EmptyFace;
     private int headLevel;
     private float lotionAbsorbDuration;
     private Routine? lotionRoutine;
@@ -74,6 +75,13 @@ public partial class SunnyIslandTottle
         {
             foreach (var part in parts) part.Set(TexId, picture);
         }
+    }
+
+    /// <summary>On the face it is where the child has rubbed it on.</summary>
+    public void TakeLotionFrom(Picture portrait)
+    {
+        LotionPrints.CopyOntoFace(portrait, lotionOnFace);
+        (face as SunnyIslandTottleFace)?.SetLotionFaceTextures(lotionOnFace, lotionOnFace);
     }
 
     public void SetLotionOpacity(float value)
