@@ -75,7 +75,7 @@ public sealed partial class SeashellIslandSceneController
         var turn = tottle.TurnToWithBuilder(mound);
         yield return turn;
         if (!turn.IsComplete || !IsActiveScene) yield break;
-        if (mound.IsAvailable && tottle.TrySetState(new DiggingState(new IdleState(), doOnComplete: () => FinishDigging(mound)))) BeginDigging(mound, tottle);
+        if (mound.IsAvailable && tottle.TrySetState(new DiggingState(new IdleState(), doOnComplete: () => FinishDigging(tottle, mound)))) BeginDigging(mound, tottle);
         else tottle.TurnTo(Camera.Main);
     }
 
@@ -91,10 +91,12 @@ public sealed partial class SeashellIslandSceneController
         mound.StartDigging(tottle);
     }
 
-    private void FinishDigging(SeashellIslandDirtMound mound)
+    private void FinishDigging(SeashellIslandTottle tottle, SeashellIslandDirtMound mound)
     {
         if (!IsActiveScene) return;
         ResetTimeout();
+        // A shell hangs above him: the child sees who has found it, not his back.
+        if (mound.DirtMoundType == SeashellIslandDirtMound.Type.Shell) tottle.WhenIdle(() => tottle.TurnTo(Camera.Main));
         mound.FinishedDiggingGround();
     }
 
