@@ -9,6 +9,7 @@ public sealed class FacePaintingPortrait : Component, IFigureRole
     public const float SIZE = 385;
     /// <summary>From the neck to the upper edge of the glass, less a little.</summary>
     private const float glassAbove = 640;
+    private const float softShine = .12f;
 
     public static ITemplate<FacePaintingPortrait> Of(Figure figure) => figure.FromNear.As<FacePaintingPortrait>();
 
@@ -25,6 +26,8 @@ public sealed class FacePaintingPortrait : Component, IFigureRole
     {
         for (int i = 0; i < body.Renderer.Parts.Count; i++) body.Renderer.Parts[i].Enabled = seen.Contains((BodyPart)i);
         (body.Renderer.ContactShade, body.Renderer.CastsShadow, body.Puppet.Enabled) = (0, false, false);
+        // A window's shine on so large a head would lie over one of its eyes.
+        body.Look(BodyPart.Head).Set("_Smoothness", softShine);
         // Whoever wears her hair high is seen a little smaller, so that all of it is in the mirror.
         Transform.LocalScale = new(MathF.Min(SIZE / body.Figure.Size.Head, glassAbove / CrownHeight));
         // Its neck is where the figure would stand.
