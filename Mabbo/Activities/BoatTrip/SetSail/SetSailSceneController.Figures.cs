@@ -17,7 +17,11 @@ public sealed partial class SetSailSceneController
     // Waits for its first user.
     public void TottlesLaugh() => OneAfterTheOther(.28f, tottle => tottle.Laugh());
     public void TottlesWave() => OneAfterTheOther(.28f, tottle => tottle.WaveAt(mainCam));
-    public void TottlesCheer() => OneAfterTheOther(.24f, tottle => tottle.Celebrate());
+    public void TottlesCheer() => OneAfterTheOther(.24f, tottle =>
+    {
+        // Whoever has just thrown something into the boat has his back to the child.
+        if (!IsTottleOnPier(tottle) || !tottle.TurnTo(mainCam, () => tottle.WhenIdle(() => tottle.Celebrate()))) tottle.Celebrate();
+    });
 
     /// <summary>Whoever could do something next waves; if nobody holds anything, the things call for themselves.</summary>
     public override void HandleTimeOut()
