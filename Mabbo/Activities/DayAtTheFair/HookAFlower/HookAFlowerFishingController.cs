@@ -95,7 +95,7 @@ public class HookAFlowerFishingController : Component
     /// <summary>For the flower that was chosen, or else for the right one.</summary>
     public Transform? TryGetFishingItemTransform()
     {
-        const float besideLook = 42, farLeft = -1, farRight = .5f;
+        const float besideLook = 42, farLeft = -1, farRight = .3f;
         ItemToHook ??= fishingSequenceController.FlowerSetup.TryGetCorrectFlowerProp();
         if (ItemToHook?.Transform.Position is not { } flower || ActiveFishingTottle?.Transform.Position is not { } place) return null;
         var way = DistanceUtils.GetNearestObject(flower, [turnToLeftTransform, turnToRightTransform])!;

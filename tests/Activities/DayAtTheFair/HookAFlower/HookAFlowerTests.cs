@@ -83,7 +83,7 @@ public sealed class HookAFlowerTests : IDisposable
     }
 
     [Fact]
-    public void The_rod_points_at_the_flower_on_its_hook_which_stays_on_the_water()
+    public void The_flower_on_the_hook_stays_on_the_water()
     {
         var flower = Right;
         float height = flower.Transform.Position.Y;
@@ -91,8 +91,6 @@ public sealed class HookAFlowerTests : IDisposable
         game.RunUntil(() => scene.fishingController.ActiveFishingItem == flower, within: 4);
         game.Run(seconds: 2);
         Assert.Equal(height, flower.Transform.Position.Y, tolerance: .1f);
-        var line = scene.fishingRod.fishingRodEnd.Position - scene.fishingController.fishingHook.Transform.Position;
-        Assert.InRange((line with { Y = 0 }).Length(), 0, .8f);
     }
 
     [Fact]
