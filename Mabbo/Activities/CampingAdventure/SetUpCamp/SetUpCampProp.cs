@@ -1,3 +1,5 @@
+using Mabbo.AI;
+
 namespace Mabbo.CampingAdventure;
 
 /// <summary>A place in the car for something that comes along.</summary>
@@ -10,12 +12,16 @@ public class SetUpCampProp : BaseProp
 
     /// <summary>Its place in the camp.</summary>
     public Transform transformReference;
+    /// <summary>What nobody walks through while it lies there.</summary>
+    public WalkObstacle ground;
 
     public bool IsLoaded => AttachPoint is SetUpCampPropAttachPoint;
     public Transform TransformReference => transformReference;
 
     // The car is not where it belongs.
     protected override void Start() => SetOrigin(transformReference.Position, transformReference.EulerAngles);
+
+    protected override void Update() => ground.Enabled = !IsAttached && !IsDragging;
 
     /// <summary>To its place, also out of the child's hand.</summary>
     public override void Release()

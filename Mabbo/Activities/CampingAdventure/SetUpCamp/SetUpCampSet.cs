@@ -103,9 +103,10 @@ public sealed class SetUpCampSet : SceneSet
             (scene.dinosaur, 1, isWide ? new(.8f, 0, -4.8f) : new(1.3f, 0, -3.6f)),
         ];
         scene.props = [.. luggage.Select(item => item.Prop)];
-        set.Place<WalkObstacle>("Around the boombox", luggage[1].Place).size = new(1.7f, .8f);
+        set.WalkAround(scene.props);
         foreach (var (prop, packed, place) in luggage)
         {
+            prop.ground = prop.InChildren<WalkObstacle>()!;
             prop.transformReference = set.Spot($"{prop.Name}'s place", place with { Y = prop.groundLevel }, yaw: 180);
             var point = scene.car.packingAttachPoints[packed];
             point.Transform.LocalPosition += Vector3.UnitY * prop.groundLevel;
