@@ -47,7 +47,7 @@ public sealed class YourGardenSet : SceneSet
         // The scarecrow's.
         scene.stickerGame.faces = [new(0, 85)];
 
-        Allotment.Behind(set, hasBeds: false);
+        Allotment.Behind(set, hasBeds: false, sky: 5.5f);
         foreach (var (x, colour) in new[] { (-5.5f, Palette.Sunflower), (0, Palette.Coral), (5.5f, Palette.Sky) }) set.Place(Bed(colour), new(x, 0, .7f));
         set.Place(Scarecrow.Template, new(0, -.75f, 2.3f), scale: 1.02f);
         foreach (var (x, z, height) in new[] { (-10.4f, 4.4f, 4.2f), (-9.3f, 4.9f, 3.2f), (10.6f, 4.2f, 3.6f) })
