@@ -16,8 +16,9 @@ public sealed class BuildASupermarketSceneController : AbstractSceneController<B
     /// <summary>What Zindle fetches.</summary>
     public BrickBuildingUIElement firstElementToSpawn;
     public BrickBuildingUIElement trolleyElement;
-    /// <summary>Where she puts it.</summary>
+    /// <summary>Where she puts it, and where else if somebody stands there.</summary>
     public BuildAttachPoint middleAttachPoint;
+    public IReadOnlyList<BuildAttachPoint> otherAttachPoints = [];
     /// <summary>From where she does it, and where she does not hide the shop afterwards.</summary>
     public Transform beforePlate, besidePlate;
 
@@ -110,7 +111,9 @@ public sealed class BuildASupermarketSceneController : AbstractSceneController<B
         yield return Wait.Seconds(carryDelay);
         if (!zindle.BrickHoldPoint.IsOccupiedBy(piece)) yield break;
         yield return zindle.SeekWithBuilder(beforePlate).SetStoppingDistance(nearEnough).AsErrand();
-        if (zindle.BrickHoldPoint.IsOccupiedBy(piece)) yield return AnimatePropToAttachPoint(piece, middleAttachPoint, isBasePlate: true);
+        if (!zindle.BrickHoldPoint.IsOccupiedBy(piece)) yield break;
+        var place = otherAttachPoints.Prepend(middleAttachPoint).FirstOrDefault(place => place.CanAttach(piece)) ?? middleAttachPoint;
+        yield return AnimatePropToAttachPoint(piece, place, isBasePlate: true);
     }
 
     /// <summary>It hops there. What finds no room on the plate falls down.</summary>

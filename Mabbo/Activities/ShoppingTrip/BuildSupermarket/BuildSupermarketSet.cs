@@ -39,8 +39,9 @@ public sealed class BuildSupermarketSet : SceneSet
         var cloud = set.CloudFor(board, scene, transition, Toys());
         scene.brickBuildingDispenser = cloud;
         (scene.firstElementToSpawn, scene.trolleyElement) = ((BrickBuildingUIElement)cloud.UIElements[0], (BrickBuildingUIElement)cloud.UIElements[2]);
-        var placesForFour = plate.attachPointVariations.First(places => places.BaseTypeID == BaseType.Four).BuildAttachPoints;
-        scene.middleAttachPoint = placesForFour.MinBy(point => MathF.Abs(point.Transform.LocalPosition.X))!;
+        var placesForFour = plate.attachPointVariations.First(places => places.BaseTypeID == BaseType.Four).BuildAttachPoints
+            .OrderBy(point => MathF.Abs(point.Transform.LocalPosition.X)).ToArray();
+        (scene.middleAttachPoint, scene.otherAttachPoints) = (placesForFour[0], placesForFour[1..]);
 
         scene.beforePlate = set.Spot("Before the plate", new(-3.2f, 0, lane));
         scene.besidePlate = set.Spot("Beside the plate", new(-6.2f, 0, lane));
