@@ -60,7 +60,7 @@ public sealed class SledSlideSet : SceneSet
             SnowyHill.PlantTappable(set, level, new(x, 0, z), size);
         Decorate(set, level);
         level.cameraTarget = View(set, "Camera at the start", new(0, 6, -18), new(0, 2, 0), under: level);
-        foreach (var (x, z) in new[] { (-3.8f, 2.1f), (-1.3f, 1.5f), (-6.2f, 3) })
+        foreach (var (x, z) in new[] { (-4.4f, 2.1f), (-2, 1.5f), (-6.8f, 3) })
             level.startupAttachPoints.Add(set.Place<AttachPoint>("Place to wait", OnLevel(new(x, 0, z)), yaw: 180 - HEADING - x * 3, under: level));
     }
 
