@@ -139,6 +139,7 @@ public sealed class GrowOffSet : SceneSet
     private static void Creatures(SetBuilder set, GrowOffSceneController scene)
     {
         scene.bush = set.Place(TappableBush.Of(Plants.Bush(Palette.Fern, Palette.Pink)), new(-8.9f, 0, 2.2f), yaw: 180, scale: .9f);
+        foreach (var gardener in scene.tottles) gardener.bush = scene.bush;
         set.WalkAround([scene.bush, .. scene.growBases]);
         // However large a pumpkin grows there, one walks along the rim, and before it is there it hides nobody.
         foreach (var plot in scene.growBases)

@@ -3,7 +3,7 @@ namespace Mabbo.GrandpaHobbinsGarden;
 /// <summary>A gardener: sows, waters, jumps into mud, and falls over when a pumpkin pops out.</summary>
 public class GrowOffTottle : MabboTottle
 {
-    private const float jumpTime = .35f, half = 2.6f, shadow = 6, pumpkin = 1.5f, beforePlots = 3.2f, leaves = 2.4f, besideTools = 1.1f;
+    private const float jumpTime = .35f, half = 2.6f, shadow = 6, pumpkin = 1.5f, beforePlots = 3.2f, leaves = 2.4f, besideTools = 1.1f, faceToBelly = -1.1f;
 
     /// <summary>Both in the right hand: whoever gets the one puts down the other.</summary>
     public PropHoldPoint wateringCanHoldPoint, seedHoldPoint;
@@ -12,6 +12,7 @@ public class GrowOffTottle : MabboTottle
     public List<GrowOffGrowBase> plots = [];
     /// <summary>There it hides no plot.</summary>
     public TottleStandPoint home;
+    public AbstractTappable bush;
 
     private bool isMuddy;
 
@@ -55,6 +56,10 @@ public class GrowOffTottle : MabboTottle
     // Close beside a plot one works.
     public override bool IsWithinSomething(Vector3 place) => IsTaken(place);
     public override bool CanStandAt(Vector3 place) => base.CanStandAt(place) && !IsBehindPumpkin(place) && !IsTooNear(place);
+
+    /// <summary>Whoever only looks out of the bush seems to be caught in it.</summary>
+    public override bool CanBeSeenAt(Vector3 place, Vector3 face) => base.CanBeSeenAt(place, face)
+        && !IsHiddenBy(bush.Transform.InChildren<MeshRenderer>()!, place, face.Add(y: faceToBelly));
 
     /// <summary>There the pumpkin that grows would hide it.</summary>
     private bool IsBehindPumpkin(Vector3 place) => plots.Exists(plot => plot.CurrentStage != GrowOffGrowBase.PlantStages.None
