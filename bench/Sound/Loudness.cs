@@ -9,6 +9,9 @@ public sealed class Loudness : Command
     private const int sideBySide = 4, loudOnes = 6;
     private const float softest = -20, loudest = -17, softestAtBedtime = -24, loudestAtBedtime = -20, widest = 12, highest = -1, aboveMusic = 6;
 
+    /// <summary>Whoever calls after a sled that has left him behind is no longer heard well.</summary>
+    private const float fromAfar = .5f;
+
     // Here somebody is to fall asleep.
     private static readonly string[] bedtime = ["NapTime", "StarryIsland"];
 
@@ -58,15 +61,16 @@ public sealed class Loudness : Command
         }
 
         var heard = new LoudnessMeter(tape.Samples);
-        double clearness = lines.Values.Where(line => line.Music > 0).Select(line => LoudnessMeter.Lufs(line.Line) - LoudnessMeter.Lufs(line.Music))
-            .DefaultIfEmpty(99).Min();
+        var (said, clearness) = lines.Where(line => line.Value.Music > 0)
+            .Select(line => (Take: line.Key.Take ?? line.Key.Id, Above: LoudnessMeter.Lufs(line.Value.Line) - LoudnessMeter.Lufs(line.Value.Music)))
+            .DefaultIfEmpty((Take: "", Above: 99)).MinBy(line => line.Above);
         bool isBedtime = bedtime.Any(scene.Contains);
         var faults = new List<string>();
         if (heard.Loudness < (isBedtime ? softestAtBedtime : softest)) faults.Add("too soft");
         if (heard.Loudness > (isBedtime ? loudestAtBedtime : loudest)) faults.Add("too loud");
         if (heard.Range > widest) faults.Add("too uneven");
         if (heard.Peak > highest) faults.Add("peaks too high");
-        if (clearness < aboveMusic) faults.Add("music covers what is said");
+        if (clearness < aboveMusic) faults.Add($"music covers {said}");
         Console.WriteLine(FormattableString.Invariant($"{scene,-38} {heard.Loudness,5:0.0} LUFS, range {heard.Range,4:0.0} LU, peak {heard.Peak,4:0.0} dB, voices {clearness,2:0} LU above music  {string.Join(", ", faults)}"));
         if (tellsMore)
             foreach (var (id, share) in shares.OrderByDescending(entry => entry.Value).Take(loudOnes))
@@ -85,7 +89,7 @@ public sealed class Loudness : Command
         }
         foreach (var voice in Sounds.Playing())
         {
-            if (!MabboSounds.IsSpoken(voice.Id) || PowerOf(voice) is not (> 0 and var power)) continue;
+            if (!MabboSounds.IsSpoken(voice.Id) || voice.VolumeHeard < fromAfar || PowerOf(voice) is not (> 0 and var power)) continue;
             var (line, beneath) = lines.GetValueOrDefault(voice);
             lines[voice] = (line + power, beneath + music);
         }
