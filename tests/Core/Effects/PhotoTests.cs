@@ -2,6 +2,7 @@ using System.Numerics;
 using Diorama;
 using Mabbo.Effects;
 using Mabbo.Props;
+using Mabbo.Tottle;
 
 namespace Mabbo.Tests;
 
@@ -72,6 +73,16 @@ public sealed class PhotoTests : IDisposable
         game.Run(seconds: .8f);
         Assert.True((photo.Rect.AnchoredPosition.X - middle.X) * side > 200);
         game.Run(seconds: .4f);
+        Assert.Empty(Photos);
+    }
+
+    [Fact]
+    public void As_soon_as_the_child_drags_somebody_photos_uncover_the_scene()
+    {
+        var zindle = Scene.Main.Create(Hobbins.Zindle.As<MabboTottle>(), at: new(-3, 0, 0));
+        effect.TakePhoto(Vector3.Zero);
+        game.Run(seconds: 1);
+        game.Finger.Drag(zindle, to: Aim.At(zindle) + new Vector2(200, 0), seconds: 1.2f);
         Assert.Empty(Photos);
     }
 

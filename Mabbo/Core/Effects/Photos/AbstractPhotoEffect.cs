@@ -26,6 +26,7 @@ public abstract class AbstractPhotoEffect : InterfacePart
     private RenderTexturePhoto[] photos = [];
     private Routine?[] animations = [];
     private Routine? flashing, clearing;
+    private Transform? dragged;
     private float lastFlash = float.NegativeInfinity;
 
     /// <summary>A picture lies over the scene.</summary>
@@ -58,6 +59,15 @@ public abstract class AbstractPhotoEffect : InterfacePart
     protected override void OnDisable() => RemovePictures();
 
     private void HandleOnSceneChanged() => ClearPictures();
+
+    /// <summary>Behind a photo the child would not see where it drags somebody.</summary>
+    protected override void Update()
+    {
+        var before = dragged;
+        dragged = null;
+        foreach (var finger in Finger.All) dragged ??= finger.Dragged;
+        if (dragged != null && dragged != before && IsShowing && !dragged.IsBelow(Transform)) ClearPictures();
+    }
 
     // Only photos catch fingers; what lies between them and all around still belongs to the scene.
     protected override void OnPointerDown(Finger finger) { }
