@@ -76,7 +76,8 @@ public sealed class EntertainingMimbiPram : AbstractTouchable
         pram.bottlePlace.snapDistance = .06f;
         pram.board = parts.Add<AttachPoint>("On the board", new(2.75f, boardHeight - .05f, 0), yaw: 215, under: pram.body);
         pram.landing = parts.Spot("Beside the board", new(2.75f, 0, 1.75f));
-        pram.hidingPlace = parts.Spot("Behind the hood", new(-1.25f, 0, 1.5f));
+        // So low that Mummy's bun does not look over it, before the face of a baby on the sofa.
+        pram.hidingPlace = parts.Spot("Behind the hood", new(-1.25f, -.5f, 1.5f));
         pram.givingPlace = parts.Spot("Before the hood", new(-2.6f, 0, -1.1f));
         pram.besideHandle = parts.Spot("Beside the handle", new(2.4f, 0, 1.6f));
     });
