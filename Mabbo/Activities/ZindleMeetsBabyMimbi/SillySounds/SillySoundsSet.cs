@@ -82,6 +82,8 @@ public sealed class SillySoundsSet : SceneSet
             [SFX.vyb_daddyhobbin_soundboard_greet_hi, SFX.vyb_daddyhobbin_soundboard_fun],
             [SFX.vyb_daddyhobbin_soundboard_celebrate, SFX.vyb_daddyhobbin_soundboard_laugh],
             [SFX.vyb_daddyhobbin_soundboard_impact_oof, SFX.vyb_daddyhobbin_soundboard_impact_oops, SFX.vyb_daddyhobbin_soundboard_effort_huh]);
+        // Else his large head would seem to lie on its brick.
+        scene.tottles[0].popUpHeight += .2f;
         Hide(Hobbins.Zindle, -2.75f, Palette.Sunflower, kit => kit.Blossom(Palette.Berry, .17f),
             [SFX.vyb_zindle_soundboard_greet_hi, SFX.vyb_zindle_soundboard_fun], [SFX.vyb_zindle_soundboard_celebrate, SFX.vyb_zindle_soundboard_happy_laugh],
             [SFX.vyb_zindle_soundboard_impact_oops, SFX.vyb_zindle_soundboard_effort_huh]);
