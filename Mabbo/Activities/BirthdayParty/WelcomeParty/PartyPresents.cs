@@ -27,7 +27,10 @@ public static class PartyPresents
 
     private static void Wrap(BaseProp present, Parts parts, uint paper, uint ribbon)
     {
-        parts.Add(Toys.Present(paper, ribbon, size), beforeHands);
+        var look = parts.Spot("Look");
+        parts.Add(Toys.Present(paper, ribbon, size), beforeHands, under: look);
+        // Else one would see only a box with a face above it.
+        parts.With<InHand>(held => (held.look, held.size) = (look, .76f));
         (present.holdPosition, present.dragRotation, present.groundLevel) = (HoldPosition.BothHands, new(0, 180, 0), HALF_HEIGHT);
         parts.TouchBox(new(0, .1f, .3f), new(1.4f, 1.4f, 1.4f));
     }
