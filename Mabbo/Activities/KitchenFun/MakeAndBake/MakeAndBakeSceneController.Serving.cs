@@ -107,6 +107,8 @@ public sealed partial class MakeAndBakeSceneController
         }
         cook ??= DistanceUtils.GetNearestObject(mixingPropServeStandPoint.Position, new[] { mummy, daddy })!;
         cook.IsTouchable = false;
+        // Whoever made room for a child may have ended up on the cook's side, before him and the oven.
+        foreach (var place in parentsPlaces.Where(place => place.tottle != cook && IsOnOtherSide(place))) place.TryCallTottle();
         while (!cook.HeldProps.Contains(dish))
         {
             foreach (var prop in cook.HeldProps.OfType<BaseProp>()) prop.Release();
@@ -128,6 +130,9 @@ public sealed partial class MakeAndBakeSceneController
         // Before the oven nobody would see what bakes.
         Array.Find(parentsPlaces, place => place.tottle == cook)?.CallTottle();
     }
+
+    private static bool IsOnOtherSide(TottleStandPoint place) =>
+        (place.tottle.Transform.Position.X - place.Scene.Origin.X) * (place.standPoint.Position.X - place.Scene.Origin.X) < 0;
 
     private MakeAndBakeFoodProp CreateFood()
     {
