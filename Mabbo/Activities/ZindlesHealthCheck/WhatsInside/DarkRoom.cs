@@ -13,7 +13,7 @@ internal static class DarkRoom
         float front = machineAt.Z - XRayMachine.Radius;
         Vector3 opening = machineAt with { Y = XRayMachine.Floor + XRayMachine.Height / 2, Z = front };
         // On a squarer screen its handle would lie under the arrow.
-        Vector2 beside = Utils.IsWideScreenDevice ? new(1.45f, 1.15f) : new(1.45f, 3.5f);
+        Vector2 beside = Utils.IsWideScreenDevice ? new(.9f, 1.5f) : new(1.45f, 3.5f);
         var finder = set.Place(ViewFinder, new(machineAt.X + beside.X, XRayMachine.Floor + beside.Y, front - .9f));
         finder.panelSprite = finder.doorOverlay = Sheet("Curtain", curtain, new(2 * XRayMachine.Radius + .5f, XRayMachine.Height), depth: -.45f);
         finder.blackBackground = Sheet("Dark room", night, new(40, 24), depth: .5f);
@@ -28,7 +28,7 @@ internal static class DarkRoom
         finder.xrayTappableArea.Transform.Add<BoxCollider>(box => box.Size = new(2 * XRayMachine.Radius, XRayMachine.Height, .1f));
         // So small and high that they are seen whole beside a child, too.
         Toy(Toys.Teddy(), -3.4f, yaw: 165, size: 1.5f, chest: .6f);
-        Toy(Toys.Dinosaur(), 3.6f, yaw: 245, size: 1.1f, chest: .85f);
+        Toy(Toys.Dinosaur(), 3.5f, yaw: 245, size: .9f, chest: .85f);
         return finder;
 
         SpriteRenderer Sheet(string name, uint colour, Vector2 size, float depth)
