@@ -19,6 +19,17 @@ public static class GardenStickers
         kit.Paint(Palette.Bark, .4f).At(0, 0, 0).Tube([new(0, 2.1f, 0), new(.06f, 2.5f, 0), new(.3f, 2.72f, 0)], .08f, 9).Paint(Palette.Leaf, .4f).At(-.44f, 2.46f, .1f, roll: 24).Ball(.5f, .32f, .09f, 5);
     });
 
+    /// <summary>So close together that the white rim leaves no gaps in their leaves.</summary>
+    private static readonly Model carrots = new("Bunch of carrots", kit =>
+    {
+        foreach (var (x, z, roll) in new[] { (-.42f, 0f, 17f), (.42f, 0f, -17f), (0f, .3f, 0f) })
+            kit.Group(ModelKit.PlaceOf(new(x, 0, z), roll: roll, scale: 2), () =>
+            {
+                kit.Add(Foods.Carrot).Paint(Palette.Leaf, .4f).At(0, 1.08f, 0).Ball(.15f, .3f, .1f, 5).Paint(Palette.Fern, .4f);
+                foreach (int side in new[] { -1, 1 }) kit.At(side * .13f, 1.02f, .03f, roll: -side * 28).Ball(.09f, .24f, .08f, 5);
+            });
+    });
+
     private static readonly Model rake = new("Rake", kit =>
     {
         kit.Paint(Palette.Wood, .4f).At(0, 0, 0).Tube([new(0, .5f, 0), new(0, 3.5f, 0)], .1f, 10).Paint(Palette.Teal).At(0, 3.1f, 0).Cylinder(.16f, .6f, .08f, 14).Paint(Palette.Coral).At(0, .5f, 0).Box(1.9f, .22f, .22f, .09f, 2);
@@ -42,7 +53,7 @@ public static class GardenStickers
     private static readonly Find[] all =
     [
         new(Foods.Pumpkin, SFX.tqw_sticker_pumpkin, "pumpkin", 260),
-        new(GardenThings.CarrotTops, SFX.tqw_sticker_carrot_patch, "carrots", 330),
+        new(carrots, SFX.tqw_sticker_carrot_patch, "carrots", 270),
         new(Bugs.Butterfly(Palette.Lavender, Palette.Berry, Palette.Butter), SFX.tqw_sticker_butterfly, "butterfly", 230),
         new(strawberryPlant, SFX.tqw_sticker_strawberry_plant, "strawberries", 270),
         new(Toys.WateringCan(), SFX.tqw_sticker_wateringcan_pickup, "watering-can", 250, Yaw: 115),
