@@ -84,6 +84,10 @@ public sealed class SnowflakeSequenceSet : SceneSet
     {
         var friend = set.Figure<MabboTottle>(figure, home, yaw);
         SnowDayFootstepComponent.Of(friend);
+        // Lifted by the child he is seen before the snowflakes, which hang nearer to it, until he is on the ground again.
+        friend.OnDragBegin += (_, _) => friend.Transform.SetLayerBelow(Layers.OverInterface, from: Layers.Default);
+        friend.OnDragEnd += (_, _) => friend.StartRoutine(Utils.WaitUntil(() => friend is { IsDragging: false, IsInAir: false },
+            () => friend.Transform.SetLayerBelow(Layers.Default, from: Layers.OverInterface)));
         // On the way back to its place it walks around the others.
         friend.Transform.Add<SteeredAiAgent>();
         var place = set.Place<TottleStandPoint>($"Home of {figure.Name}", home);
