@@ -156,7 +156,7 @@ public sealed class CheckItOutSet : SceneSet
         fetch.props = snacks;
         fetch.fetchPoint = set.Spot("Beyond the picture", new(-15, 0, 3.4f));
         fetch.returnPoint = set.Spot("Beside the belt", behindTrolley);
-        fetch.dropPoint = set.Spot("Snack drops", new(-2.4f, 1.9f, belt));
+        fetch.dropPoint = set.Spot("Snack drops", new(-2.2f, 1.9f, belt));
         var back = scene.returnSnackJob = set.Place<RemoveSnackJob>();
         back.props = snacks;
         back.startPoint = scene.mummyHobbinStandPoint.standPoint;
@@ -179,7 +179,7 @@ public sealed class CheckItOutSet : SceneSet
     {
         var unpack = scene.unpackPropJob = set.Place<UnpackPropJob>();
         (unpack.attachPoint, unpack.standPoint, unpack.dropPoint) =
-            (scene.hiddenGroceryPoint, set.Spot("Beside the trolley", behindTrolley), set.Spot("Start of the belt", new(-2.5f, 1.6f, belt)));
+            (scene.hiddenGroceryPoint, set.Spot("Beside the trolley", behindTrolley), set.Spot("Start of the belt", new(-2.2f, 1.6f, belt)));
 
         var toss = scene.throwJob = set.Place<CheckItOutThrowPropJob>();
         toss.propArea = Area("End of the belt", new(1.5f, 1.3f, belt), new(2.2f, 1, 1.2f));
@@ -194,7 +194,8 @@ public sealed class CheckItOutSet : SceneSet
             (true, true, [.. scene.returnSnackJob.props, scene.basket, scene.trolley]);
 
         var jobs = scene.tillJobs = set.Place<CheckItOutJobController>();
-        var beltStart = set.Place<AttachPoint>("Ready to be scanned", new(CheckItOutConveyor.Left - .1f, CheckItOutConveyor.Top + .06f, belt), yaw: 180);
+        // A whole loaf has room there, and what drops onto the belt comes down beside it.
+        var beltStart = set.Place<AttachPoint>("Ready to be scanned", new(CheckItOutConveyor.Left + .25f, CheckItOutConveyor.Top + .06f, belt), yaw: 180);
         var scale = set.Place<AttachPoint>("Scanned", CheckItOutTill.Scales, yaw: 180, under: scene.till);
         var packed = set.Place<AttachPoint>("Packed", new(1.9f, CheckItOutConveyor.Top + .1f, belt), yaw: 180);
         var byTrolley = unpack.standPoint;
