@@ -41,6 +41,8 @@ public sealed class SmoothieMakerSet : SceneSet
         var bottle = scene.smoothieBottle = set.Place(SmoothieBottle.Template, bottlePlace, yaw: 180);
         bottle.counterTransform = set.Spot("Bottle's place", bottlePlace);
         bottle.Transform.Add<StaysInSight>();
+        // Wherever a finger puts somebody down before it, there is something to take behind him.
+        set.Spot("Counter", new(-2, SmoothieBar.TOP, .35f)).Add<StaysInSight>(counter => counter.half = 4.6f);
         bottle.draggingPlane = new(0, 0, holding);
         bottle.AddHandsOf(everybody);
         // She who serves is often nearer, and would leave nothing to the customer.
