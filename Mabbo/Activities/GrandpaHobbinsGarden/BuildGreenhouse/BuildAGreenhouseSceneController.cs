@@ -139,10 +139,19 @@ public sealed partial class BuildAGreenhouseSceneController : AbstractSceneContr
         confettiParticlesRight.Play();
         confettiCelebration.PlayAllConfetti();
         Tweens.After(DELAY_BETWEEN_BUILD_CHALLENGES, brickBuildingController.RefreshBuild, this);
+        OpenForWhoeverIsShutIn();
         if (!TryDoorInteraction())
             foreach (var builder in Builders) builder.Celebrate();
         this.PlayFlat(SFX.emb_fireworks_mixed);
         this.PlayFlat(SFX.emb_kids_cheer);
+    }
+
+    /// <summary>He hops out, and misses nothing.</summary>
+    private void OpenForWhoeverIsShutIn()
+    {
+        if (brickBuildingController.TryGetBrickWithID(DOOR_BRICK_ID, out var brick) && brick.BuildComponent.DoorwayPoint is { Attached: not null }
+            && brick.BuildComponent.TryGetComponent<StrategyTouchable>(out var door)
+            && door.GetMainTapStrategy() is BuildAGreenhouseDoorTapStrategy { IsOpen: false }) door.GetTopTapStrategy().Execute();
     }
 
     /// <summary>Somebody hops into the door of the finished house. False if nobody can.</summary>
