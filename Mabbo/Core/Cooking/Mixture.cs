@@ -14,7 +14,7 @@ public interface IMixingTable
 public sealed class Mixture : Component
 {
     private const int dots = 256;
-    private const float secondsToRise = .5f, unseen = .02f, blending = 3;
+    private const float secondsToRise = .5f, unseen = .02f, blending = 3, steep = 1.4f;
 
     private static readonly Picture swirl = new(dots, dots, Paint);
 
@@ -38,15 +38,16 @@ public sealed class Mixture : Component
             : Colour.Mix(surface.Colour, activity.MixtureColour, Math.Clamp(Time.StepSeconds * blending, 0, 1));
         float before = level;
         level = Motion.SmoothDamp(level, activity.Progress, ref speed, secondsToRise);
-        if (MathF.Abs(level - before) > 1e-4f) Show();
+        if (level >= unseen || MathF.Abs(level - before) > 1e-4f) Show();
     }
 
-    /// <summary>Deep in the bowl it is narrower, and the bowl's front hides more of it.</summary>
+    /// <summary>Deep in the bowl it is narrower, and the bowl's front hides more of it. In a tipped one it runs to the rim.</summary>
     private void Show()
     {
         float width = level < unseen ? 0 : .55f + .37f * level;
         surface.Transform.LocalScale = new(mouth * width, 1);
-        surface.Transform.LocalPosition = new(0, -mouth.Y * (1 - .85f * level), 0);
+        float tipped = Math.Clamp(-steep * Transform.Right.Y, -1, 1);
+        surface.Transform.LocalPosition = new(mouth.X * (1 - width) * tipped, -mouth.Y * (1 - .85f * level) * (1 - MathF.Abs(tipped)), 0);
     }
 
     private static void Paint(SKCanvas canvas)

@@ -65,8 +65,8 @@ internal static class SmoothiePanelWords
         panel.bowl = set.Place(SmoothieBowl.Template, new(0, dishFoot, -.03f), under: panel);
         panel.bowl.mixture.activity = panel;
         panel.bottle = set.Place(SmoothieBottle2D.Template, new(1.02f, -.84f, -.06f), under: panel);
-        panel.aboveCupPoint = CookingWords.Point(set, panel, "Over the bottle", new(.3f, .3f, -.05f));
-        panel.aboveCupPoint.Transform.LocalEulerAngles = new(0, 0, -62);
+        panel.aboveCupPoint = CookingWords.Point(set, panel, "Over the bottle", new(.33f, .39f, -.05f));
+        panel.aboveCupPoint.Transform.LocalEulerAngles = new(0, 0, -52);
         panel.bowl.pouringParticles = Stream(set, panel);
 
         var rest = CookingWords.Point(set, panel, "In the bowl", new(.14f, -.42f, -.05f));
@@ -110,16 +110,16 @@ internal static class SmoothiePanelWords
         }
     }
 
-    /// <summary>Falls from the tipped bowl into the neck of the bottle.</summary>
+    /// <summary>Falls from the rim of the tipped bowl into the neck of the bottle.</summary>
     private static ParticleSystem Stream(SetBuilder set, Transform panel)
     {
-        var drops = set.Place<ParticleSystem>("Stream", new(1.02f, .4f, -.09f), under: panel);
+        var drops = set.Place<ParticleSystem>("Stream", new(.95f, .4f, -.09f), under: panel);
         (drops.Mesh, drops.PlaysAtOnce, drops.RateOverTime) = (Larder.Drop, false, 120);
-        drops.Direction = -Vector3.UnitY;
+        drops.Direction = new(.5f, -1, 0);
         drops.Angle = 0;
         drops.Speed = .3f;
         drops.Gravity = 3;
-        drops.Lifetime = .34f;
+        drops.Lifetime = .35f;
         drops.Size = .1f;
         return drops;
     }
