@@ -5,10 +5,10 @@ namespace Mabbo.GrandpaHobbinsGarden;
 /// <summary>Market day in Grandpa's garden. From left to right: Grandpa, the two carts, Zindle, and the customer before the bench.</summary>
 public sealed class MarketStallSet : SceneSet
 {
-    /// <summary>All walk before the carts, and before Zindle.</summary>
-    private const float lane = -1.5f, zindlesLane = -.2f;
+    /// <summary>All walk between the carts and Zindle: over her hat one sees who it is.</summary>
+    private const float lane = -.8f, zindlesLane = -2;
 
-    private static readonly Vector3 cartsPlace = new(-2.3f, 0, 1.5f), customersPlace = new(4.1f, 0, lane);
+    private static readonly Vector3 cartsPlace = new(-2.3f, 0, 1.5f), zindlesPlace = new(2.4f, 0, zindlesLane), customersPlace = new(4.8f, 0, lane);
 
     protected override void Build(SetBuilder set)
     {
@@ -28,9 +28,9 @@ public sealed class MarketStallSet : SceneSet
         var bench = set.Place(GardenBench.Template, new(7.6f, 0, 2.2f), yaw: 180);
         set.WalkAround(carts, bench);
         // Whoever stands in it leaves the customer's face free.
-        scene.puddleJumping = set.Place(PuddleAttachPointJumping.Of(3.6f, 1.5f, -.75f, .75f), new(1, 0, -3.2f));
+        scene.puddleJumping = set.Place(PuddleAttachPointJumping.Of(3.6f, 1.5f, -.75f, .75f), new(0, 0, -3.2f));
 
-        scene.zindle = Figure<ZindleShopKeeperZindle>(GardenFolk.Zindle, new(2.6f, 0, zindlesLane), yaw: 190);
+        scene.zindle = Figure<ZindleShopKeeperZindle>(GardenFolk.Zindle, zindlesPlace, yaw: 190);
         scene.grandpa = Figure<ZindleShopKeeperGrandpa>(GardenFolk.Grandpa, new(-6.7f, 0, lane), yaw: 165);
         scene.customers = [.. new[] { Friends.Lomira, GardenFolk.Tobble, Friends.MissPimble, Friends.Fennick, Friends.Velka }.Select(figure =>
         {
@@ -41,7 +41,7 @@ public sealed class MarketStallSet : SceneSet
         })];
         carts.eaters = [scene.zindle, scene.grandpa, .. scene.customers];
 
-        scene.zindleStandPoint = set.StandPoint(scene.zindle, new(2.6f, 0, zindlesLane));
+        scene.zindleStandPoint = set.StandPoint(scene.zindle, zindlesPlace);
         scene.grandpaStandPoint = set.StandPoint(scene.grandpa, new(-6.7f, 0, lane));
         (scene.grandpaLeavePoint, scene.grandpaEntryPoint) = (set.Spot("Grandpa leaves", new(-12, 0, lane)), set.Spot("Grandpa comes", new(-12, 0, lane)));
         (scene.customerStandPoint, scene.customerLeavePoint, scene.customerEntryPoint) = (set.Spot("Customer's place", customersPlace),

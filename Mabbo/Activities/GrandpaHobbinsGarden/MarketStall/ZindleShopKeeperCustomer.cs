@@ -60,7 +60,7 @@ public class ZindleShopKeeperCustomer : ZindleShopKeeperTottle
     }
 
     /// <summary>To one side Zindle would seem to wish for it, to the other the picture ends.</summary>
-    private void ThinkAboveHead() => PlaceThought(small: new(.22f, .55f, 0), main: new(.68f, 2.1f, 0));
+    private void ThinkAboveHead() => PlaceThought(small: new(.1f, .6f, 0), main: new(.3f, 2.45f, 0));
 
     private void PlaceThought(Vector3 small, Vector3 main) => (thoughtBubble.small.LocalPosition, thoughtBubble.main.LocalPosition) = (small, main);
 
