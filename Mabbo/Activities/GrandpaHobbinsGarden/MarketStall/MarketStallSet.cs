@@ -8,7 +8,7 @@ public sealed class MarketStallSet : SceneSet
     /// <summary>All walk between the carts and Zindle: over her hat one sees who it is.</summary>
     private const float lane = -.8f, zindlesLane = -2;
 
-    private static readonly Vector3 cartsPlace = new(-2.3f, 0, 1.5f), zindlesPlace = new(2.4f, 0, zindlesLane), customersPlace = new(4.8f, 0, lane);
+    private static readonly Vector3 cartsPlace = new(-2.3f, 0, 1.5f), zindlesPlace = new(2.5f, 0, zindlesLane), customersPlace = new(4.8f, 0, lane);
 
     protected override void Build(SetBuilder set)
     {
@@ -28,7 +28,7 @@ public sealed class MarketStallSet : SceneSet
         var bench = set.Place(GardenBench.Template, new(7.6f, 0, 2.2f), yaw: 180);
         set.WalkAround(carts, bench);
         // Whoever stands in it leaves the customer's face free.
-        scene.puddleJumping = set.Place(PuddleAttachPointJumping.Of(3.6f, 1.5f, -.75f, .75f), new(0, 0, -3.2f));
+        scene.puddleJumping = set.Place(PuddleAttachPointJumping.Of(3.6f, 1.5f, -.75f, .75f), new(.3f, 0, -3.2f));
 
         scene.zindle = Figure<ZindleShopKeeperZindle>(GardenFolk.Zindle, zindlesPlace, yaw: 190);
         scene.grandpa = Figure<ZindleShopKeeperGrandpa>(GardenFolk.Grandpa, new(-6.7f, 0, lane), yaw: 165);
