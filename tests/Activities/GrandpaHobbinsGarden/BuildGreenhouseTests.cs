@@ -48,6 +48,24 @@ public sealed class BuildGreenhouseTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_is_shut_in_hops_out_when_the_next_house_is_finished()
+    {
+        var doorway = Assert.Single(game.Scene.FindAll<BuildAGreenhouseDoorTottleAttachPoint>());
+        PutUp(GreenhousePieces.LeftRoof, -1.5f);
+        PutUp(GreenhousePieces.RightRoof, 1.5f);
+        game.RunUntil(() => doorway.Attached != null && !board.BuildCompleted, within: 8);
+        var guest = (BuildAGreenhouseTottle)doorway.Attached!;
+        doorway.doorStrategyTouchable.GetTopTapStrategy().Execute();
+        game.Run(seconds: 1);
+        Assert.True(guest.IsAttached);
+
+        PutUp(GreenhousePieces.Tomatoes, -3, row: 0);
+        PutUp(GreenhousePieces.Sunflower, 3, row: 0);
+        Assert.True(board.BuildCompleted);
+        game.RunUntil(() => !guest.IsAttached, within: 3);
+    }
+
+    [Fact]
     public void A_house_is_finished_also_if_the_child_has_put_a_window_of_its_own_below_the_roof()
     {
         PutUp(GreenhousePieces.Sunflower, -3, row: 0);
