@@ -24,7 +24,7 @@ public class SunnyIslandFlippers : BaseProp
         flippers.dragRotation = new(0, 180, 0);
     });
 
-    private const float sandPerStud = 30, onGround = .1f;
+    private const float sandPerStud = 30, onGround = .1f, width = 1.8f;
 
     /// <summary>Where one stands to put them on.</summary>
     public Transform jumpToPoint;
@@ -62,6 +62,13 @@ public class SunnyIslandFlippers : BaseProp
         var feet = attachPoints.Find(place => place.CanAttach(this) && place.IsAvailable
             && place.InParents<SunnyIslandTottle>() is { } bather && finger.IsOver(bather.visibilityRenderer.Bounds));
         if (feet != null) AttachToPoint(feet);
+    }
+
+    /// <summary>Under a finger they swim on the sea.</summary>
+    protected override (Vector3 Position, Quaternion Rotation) ModifyDragPositionAndRotation(Vector3 position, Quaternion rotation)
+    {
+        float surface = Beach.Level * Math.Clamp(position.X - waterLine.Position.X + width, 0, 1);
+        return (position with { Y = MathF.Max(position.Y, surface) }, rotation);
     }
 
     /// <summary>At once back where they lay.</summary>

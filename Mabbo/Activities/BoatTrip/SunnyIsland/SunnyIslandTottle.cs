@@ -120,7 +120,8 @@ public partial class SunnyIslandTottle : MabboTottle
 
     private void HandleItemAttached(IAttachable item, AttachPoint point)
     {
-        Hop();
+        // In the sea one sees them only when she jumps.
+        if (!Hop()) JumpInWater(PuddleJumpingStates.PuddleJumpState.JumpSize.small);
         SetTemporaryObjectOfInterest(Camera.Main, timeOut: .6f, overrideCurrent: true);
         PushExpression(HumanExpression.Happy, .5f, overwritePreviousExpressions: true);
     }
