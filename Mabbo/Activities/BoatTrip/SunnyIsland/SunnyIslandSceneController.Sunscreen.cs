@@ -3,7 +3,7 @@ namespace Mabbo.BoatTrip;
 // Somebody takes the bottle, and the panel opens: rub it on, close it, and for a moment noses are white.
 public sealed partial class SunnyIslandSceneController
 {
-    private const float keepsBottle = 4.5f, tapSound = .5f;
+    private const float keepsBottle = 4.5f, tapSound = .5f, besideBottle = 1.7f;
 
     /// <summary>Whose pages the panel shows.</summary>
     private Hobbin sunscreenHobbin = null!;
@@ -32,7 +32,7 @@ public sealed partial class SunnyIslandSceneController
         // Whoever has just taken off the flippers first hops out of their way.
         for (int tries = 0; tries < 3 && !isThere; tries++)
         {
-            var walk = hobbin.fig.SeekWithBuilder(sunscreen).SetStoppingDistance(1);
+            var walk = hobbin.fig.SeekWithBuilder(sunscreen).SetStoppingDistance(besideBottle);
             yield return walk;
             isThere = walk.IsComplete;
             yield return Wait.Until(() => hobbin.fig.IsIdle);
