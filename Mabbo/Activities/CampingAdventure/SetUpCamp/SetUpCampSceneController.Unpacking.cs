@@ -107,6 +107,8 @@ public sealed partial class SetUpCampSceneController
     /// <summary>Takes it to its place in the camp.</summary>
     private IEnumerator PutDown(SetUpCampTottle tottle, SetUpCampProp prop)
     {
+        // The last one is shown to the child first.
+        if (NextPacked == null) yield return Show(tottle);
         // However often a child makes him laugh on the way; carried off, he keeps it.
         while (tottle.HeldProps.Contains(prop))
         {
@@ -145,10 +147,15 @@ public sealed partial class SetUpCampSceneController
 
     private IEnumerator ShowToy(SetUpCampTottle child)
     {
-        yield return Wait.Until(() => child.IsIdle);
-        yield return child.TurnToWithBuilder(mainCamera);
-        yield return child.CelebrateWithBuilder();
+        yield return Show(child);
         yield return child.GoHome();
+    }
+
+    private IEnumerator Show(SetUpCampTottle tottle)
+    {
+        yield return Wait.Until(() => tottle.IsIdle);
+        yield return tottle.TurnToWithBuilder(mainCamera);
+        yield return tottle.CelebrateWithBuilder();
     }
 
     private void HandlePropTapped(ITouchable touchable)
