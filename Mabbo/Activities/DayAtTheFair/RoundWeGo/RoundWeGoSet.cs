@@ -74,7 +74,8 @@ public sealed class RoundWeGoSet : SceneSet
         // They come side by side: nobody walks within somebody else.
         float aside = place.X < 0 ? -BesidePicture - InnermostLeft : BesidePicture - InnermostRight;
         var guest = set.Figure<RoundWeGoTottle>(figure, place with { X = place.X + aside });
-        guest.seekPoint = set.StandPoint(guest, place, () => scene.smoothieMachine.way.IsCrowdedBy(guest) || HidesRiders(guest)).Transform;
+        guest.seekPoint = set.StandPoint(guest, place, () => scene.smoothieMachine.way.IsCrowdedBy(guest) || HidesRiders(guest))
+            .With(home => home.isActiveOnStart = true).Transform;
         guest.sickColor = Colour.Hex(0xB4D86A);
         guest.Transform.Add<TapPlayTottleBehaviour>();
         guest.AddAttachPoints(scene.ferrisWheelMusic.ferrisWheel.seatAttachPoints);
