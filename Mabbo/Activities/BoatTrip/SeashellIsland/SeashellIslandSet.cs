@@ -17,6 +17,8 @@ public sealed class SeashellIslandSet : SceneSet
         // Below the row of shells.
         set.Place(ScreenCrosserPlane.With(Friends.MissPimble), new(0, 3.1f, 11), scale: .8f).activeSceneCheckObject = scene;
         scene.blanket = set.Place(SeashellIslandBlanket.Template, new(0, 0, 2.2f), yaw: 180);
+        // Nobody wades through the sand on whoever lies there.
+        set.WalkAround(scene.blanket);
         scene.blanketAttachPoint = scene.blanket.attachPoint;
         // The face of whoever lies there.
         scene.blanketAttachPoint.Transform.Add("Face in the sun", new(0, 1.8f, .5f)).Add<StaysInSight>().half = 1.6f;
