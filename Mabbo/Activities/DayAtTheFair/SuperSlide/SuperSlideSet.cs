@@ -53,6 +53,7 @@ public sealed class SuperSlideSet : SceneSet
         tracking.tottlesToTrack = [scene.zindle, scene.tobble, scene.velka, scene.fennick, scene.daddy];
         scene.photoController = set.Place<SuperSlidePhotoController>();
         scene.photoController.photoEffect = set.Place(PreRenderedTexturePhotoEffect.Template);
+        scene.photoController.photoEffect.framedPicture = RenderTexturePhoto.Small;
         scene.photoController.photoMappings =
             [.. tracking.tottlesToTrack.Select(rider => new SuperSlidePhotoController.TottlePhotoMapping(rider, SlidePhotos.Of(rider.Name)))];
         Surround(set);

@@ -1,4 +1,5 @@
 using Mabbo.UI;
+using SkiaSharp;
 
 namespace Mabbo.Effects;
 
@@ -32,10 +33,18 @@ public abstract class AbstractPhotoEffect : InterfacePart
     /// <summary>A picture lies over the scene.</summary>
     public bool IsShowing => Array.Exists(photos, photo => photo.Transform.Active);
 
+    /// <summary>Bright around the edges: in the middle one still sees who is photographed.</summary>
+    private static readonly Picture glare = new(128, 72, canvas =>
+    {
+        using var light = new SKPaint { Shader = SKShader.CreateRadialGradient(new(64, 36), 74, [new(0x40FFFFFF), new(0xD0FFFFFF)], SKShaderTileMode.Clamp) };
+        canvas.DrawPaint(light);
+    });
+
     protected static Template<T> TemplateOf<T>(string name) where T : AbstractPhotoEffect, new() => new(name, (effect, parts) =>
     {
         effect.canvasScaler = parts.With<Canvas>(canvas => canvas.Order = order);
         effect.flashImage = parts.Add<Image>("Flash");
+        effect.flashImage.Picture = glare;
         effect.flashImage.CatchesFingers = false;
         effect.flashImage.Rect.Fill(-2);
         effect.flashImage.Transform.Active = false;

@@ -9,12 +9,16 @@ public sealed class RenderTexturePhoto : InterfacePart
     public const int WIDTH = 720, HEIGHT = 540;
     private const int frame = 84;
 
-    public static readonly Template<RenderTexturePhoto> Template = new("Photo", (photo, parts) =>
+    public static readonly Template<RenderTexturePhoto> Template = Of(size: 1, Side.Middle);
+    /// <summary>Hangs in the sky, over nobody's face: the play goes on meanwhile.</summary>
+    public static readonly Template<RenderTexturePhoto> Small = Of(size: .6f, Side.Lower);
+
+    private static Template<RenderTexturePhoto> Of(float size, Vector2 pivot) => new("Photo", (photo, parts) =>
     {
-        photo.Rect.Pin(Side.LowerLeft, 0, 0, WIDTH + frame, HEIGHT + frame);
-        photo.Rect.Pivot = Side.Middle;
+        photo.Rect.Pin(Side.LowerLeft, default, new Vector2(WIDTH + frame, HEIGHT + frame) * size);
+        photo.Rect.Pivot = pivot;
         photo.photoImage = parts.Add<Image>("Picture");
-        photo.photoImage.Rect.Size = new(WIDTH, HEIGHT);
+        photo.photoImage.Rect.Size = new Vector2(WIDTH, HEIGHT) * size;
         parts.Thing.Piece("photo-frame", photo.Rect.Size);
     });
 
