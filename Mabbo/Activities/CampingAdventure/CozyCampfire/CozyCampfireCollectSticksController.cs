@@ -5,7 +5,7 @@ public class CozyCampfireCollectSticksController : Component
 {
     private const float clatter = .2f;
     private const int clatters = 3;
-    private static readonly Vector3 besideStick = new(1, .5f, .5f);
+    private const float besideStick = 1, aboveStick = .5f, behindStick = .5f, beforeStick = 1.6f;
 
     public List<Transform> hidePlacesTransforms = [];
     public ITemplate<CozyCampfireStick> stickTemplate;
@@ -62,9 +62,9 @@ public class CozyCampfireCollectSticksController : Component
     public CozyCampfireStick? FindNearest(Vector3 to) =>
         hiddenSticks.Where(stick => stick.IsWaiting).MinBy(stick => Vector3.DistanceSquared(stick.Transform.Position, to));
 
-    /// <summary>Whoever stands there has one through his feet.</summary>
-    public bool IsStickAt(Vector3 place) => hiddenSticks.Exists(stick => stick.IsWaiting
-        && Vector3.Abs(stick.Transform.Position - place) is var apart && apart.X < besideStick.X && apart.Y < besideStick.Y && apart.Z < besideStick.Z);
+    /// <summary>Whoever stands there has one through his feet, or hides it.</summary>
+    public bool IsStickAt(Vector3 place) => hiddenSticks.Exists(stick => stick.IsWaiting && stick.Transform.Position - place is var way
+        && MathF.Abs(way.X) < besideStick && MathF.Abs(way.Y) < aboveStick && way.Z is > -behindStick and < beforeStick);
 
     /// <summary>One of the sticks hops, or a tower of them.</summary>
     /// <returns>False if there was nothing to show.</returns>
