@@ -13,6 +13,9 @@ public class SetSailProp : WobblingTowerProp, IVisibilityChangeHandler, IResetab
     private const float sunk = .4f;
     /// <summary>Farther before or behind the middle of what carries it, it slips off, in studs a second.</summary>
     private const float steady = .45f, slipping = 4;
+    /// <summary>So long it leans on something; then it hops so far aside, and farther the next times if it does not stand yet.</summary>
+    private const float toppledFor = 2, aside = .9f, drop = .3f, upright = .95f;
+    private const int mostHops = 3;
 
     public static void Furnish(SetSailProp prop, Parts parts, Model look, float height, float width, HoldPosition hands)
     {
@@ -31,6 +34,8 @@ public class SetSailProp : WobblingTowerProp, IVisibilityChangeHandler, IResetab
     private UIBlockingProp blockingProp;
     private ConvexCollider skin;
     private Routine? flight, comingBack;
+    private float toppled;
+    private int hops;
 
     public event Action<SetSailProp, bool>? OnVisibilityChanged;
 
@@ -51,7 +56,14 @@ public class SetSailProp : WobblingTowerProp, IVisibilityChangeHandler, IResetab
         blockingProp.OnBlocked += HandleBlocked;
     }
 
-    protected override void Update() => ShowShadow(!IsBehindPier && !IsAttached);
+    protected override void Update()
+    {
+        ShowShadow(!IsBehindPier && !IsAttached);
+        bool isToppled = Transform.Up.Y < upright && IsLyingStill && !IsBusy && !IsBehindPier;
+        toppled = isToppled ? toppled + Time.StepSeconds : 0;
+        if (toppled > toppledFor && hops < mostHops)
+            StartRoutine(ref flight, LeapTo(Transform.Position + new Vector3(MathF.CopySign(aside * ++hops, Transform.Up.X), drop, 0)));
+    }
 
     /// <summary>Drops back onto the quay from above. What one still sees leaps there: it does not vanish before the child's eyes.</summary>
     public void Respawn()
@@ -144,6 +156,7 @@ public class SetSailProp : WobblingTowerProp, IVisibilityChangeHandler, IResetab
     public override void HandleAttachedToPoint(AttachPoint point)
     {
         base.HandleAttachedToPoint(point);
+        hops = 0;
         ShowShadow(false);
         if (point is not PropHoldPoint) return;
         Transform.LocalPosition -= Grip;
@@ -181,12 +194,12 @@ public class SetSailProp : WobblingTowerProp, IVisibilityChangeHandler, IResetab
     {
         if (rBody.IsKinematic || contact.Other.Get<SetSailProp>() == null || MathF.Abs(contact.Normal.Y) < .5f) return;
         Bounds room = skin.Bounds, below = contact.Other.Bounds;
-        var aside = room.Middle - below.Middle;
-        if (aside.Y <= 0 || MathF.Abs(aside.Z) <= steady) return;
+        var apart = room.Middle - below.Middle;
+        if (apart.Y <= 0 || MathF.Abs(apart.Z) <= steady) return;
         // Where the edge of the picture would cut it off on the ground, it slips back onto the other thing.
         var front = new Vector3(room.Middle.X, GroundLevel, below.Least.Z - room.Size.Z);
-        bool hasRoom = aside.Z > 0 || Camera.Main.WorldToScreen(front).Y > 0;
-        Transform.Position += Vector3.UnitZ * MathF.CopySign(slipping * Time.StepSeconds, hasRoom ? aside.Z : -aside.Z);
+        bool hasRoom = apart.Z > 0 || Camera.Main.WorldToScreen(front).Y > 0;
+        Transform.Position += Vector3.UnitZ * MathF.CopySign(slipping * Time.StepSeconds, hasRoom ? apart.Z : -apart.Z);
     }
 
     public void HandleVisibilityChanged(bool isVisible) => OnVisibilityChanged?.Invoke(this, isVisible);
