@@ -11,6 +11,8 @@ public sealed class FeelGoodSceneController : AbstractSceneController<FeelGoodSc
 
     public StickerGame stickerGame;
     public Image cabinetImage;
+    /// <summary>The same picture on the wall of the room: while the page comes and goes, the cabinet has been there all the time.</summary>
+    public SpriteRenderer cabinetOnWall;
     public FeelGoodDragOverObject stickerCharacter;
     /// <summary>In the room, in the order of the pictures: whoever is in bed is there before the page comes and after it has gone.</summary>
     public Transform[] beds = [];
@@ -48,6 +50,7 @@ public sealed class FeelGoodSceneController : AbstractSceneController<FeelGoodSc
     {
         base.HandleTransitionIn();
         ShowBed(bgIndex);
+        HangCabinet();
     }
 
     public override void HandleTransitionInComplete()
@@ -78,6 +81,17 @@ public sealed class FeelGoodSceneController : AbstractSceneController<FeelGoodSc
     private void ShowBed(int index)
     {
         for (int i = 0; i < beds.Length; i++) beds[i].Active = i == index;
+    }
+
+    /// <summary>Right behind its place at the left edge of the page, which is not there yet.</summary>
+    private void HangCabinet()
+    {
+        const float away = 12;
+        var (view, rect, height) = (transitionData!.View, cabinetImage.Rect, stickerGame.Scaler.ReferenceHeight);
+        float point = 2 * away * MathF.Tan(view.FieldOfView / 2 * Motion.DegreesToRadians) / height;
+        var aside = rect.AnchoredPosition + new Vector2((rect.Size.X - height * Screen.Aspect) / 2, 0);
+        cabinetOnWall.Transform.SetPlace(view.Position + Vector3.Transform(new(aside * point, away), view.Rotation), view.Rotation);
+        cabinetOnWall.Transform.LocalScale = new(rect.Size.X * point);
     }
 
     private void FadeCabinet(float alpha, float seconds)

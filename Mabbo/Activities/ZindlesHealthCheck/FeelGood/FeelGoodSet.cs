@@ -97,6 +97,10 @@ public sealed class FeelGoodSet : SceneSet
         cabinet.Alpha = 0;
         cabinet.Rect.Pin(Side.Left, 25, 10, 425, 400);
         cabinet.Transform.Index = game.backgroundImage.Transform.Index + 1;
+        scene.cabinetOnWall = set.Place<SpriteRenderer>("Medicine cabinet on the wall");
+        scene.cabinetOnWall.Sprite = new(cabinet.Picture, dotsPerUnit: cabinet.Picture.Width);
+        // It hangs elsewhere on another screen.
+        scene.cabinetOnWall.Transform.Still = false;
 
         var child = scene.stickerCharacter = game.Transform.Add("Child in bed").Add<FeelGoodDragOverObject>();
         (child.stickerGame, child.playSoundTransform, child.patients) = (game, child, patients);
