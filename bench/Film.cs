@@ -60,7 +60,7 @@ public sealed class Film : Command
 
     private static void PlayIn(string scene, Visit visit, Cameraman cameraman, Wishes wishes)
     {
-        var child = new PatientChild(visit, scene, wishes.Seed, turnsInPanel: 8);
+        var child = new PatientChild(visit, scene, wishes.Seed, turnsInPanel: 8, isGentle: true);
         if (wishes.Wild > 0)
         {
             cameraman.IsAway = true;

@@ -15,7 +15,8 @@ namespace Mabbo.Bench;
 /// person that would take it. Whoever left the scene comes back to it.
 /// </summary>
 /// <param name="turnsInPanel">A panel hides the scene: it is left after so many touches.</param>
-internal sealed class PatientChild(Visit visit, string scene, int seed, int turnsInPanel = 40)
+/// <param name="isGentle">Mostly puts down what it drags, instead of letting go at full speed: few things are thrown.</param>
+internal sealed class PatientChild(Visit visit, string scene, int seed, int turnsInPanel = 40, bool isGentle = false)
 {
     private const int patience = 2, mostAsked = 3;
     private const float gesture = .7f;
@@ -67,7 +68,7 @@ internal sealed class PatientChild(Visit visit, string scene, int seed, int turn
         var chosen = things.Find(thing => thing == justMoved) ?? things.Find(thing => thing == justTapped && GaveSomething(thing)) ?? followed
             ?? things.OrderBy(thing => touched.GetValueOrDefault(thing.Name) / things.Count(other => other.Name == thing.Name)).ThenBy(_ => dice.Next()).FirstOrDefault();
         looked = visit.Notes.Count;
-        if (chosen != null) visit.Play(Touch(chosen));
+        if (chosen != null) visit.Play([.. Touch(chosen)]);
         visit.Play($"wait {patience + dice.Next(3)}");
     }
 
@@ -101,7 +102,7 @@ internal sealed class PatientChild(Visit visit, string scene, int seed, int turn
         return false;
     }
 
-    private string Touch(Transform thing)
+    private IEnumerable<string> Touch(Transform thing)
     {
         touched[thing.Name] = touched.GetValueOrDefault(thing.Name) + 1;
         string word = Visit.WordFor(PointOn(thing));
@@ -109,7 +110,9 @@ internal sealed class PatientChild(Visit visit, string scene, int seed, int turn
         bool isDragged = thing != justMoved && (touch?.isDraggable ?? GivesThings(thing)) && (dice.Next(3) == 0 || touch is { isTappable: false });
         justMoved = isDragged ? thing : null;
         justTapped = isDragged ? null : thing;
-        return isDragged ? $"drag {word} to {Visit.WordFor(GoalOf(thing))} in 0.6" : $"tap {word}";
+        if (!isDragged) return [$"tap {word}"];
+        string goal = Visit.WordFor(GoalOf(thing));
+        return isGentle && dice.Next(4) > 0 ? [$"press {word}", $"move to {goal} in 0.6", "wait 0.15", "lift"] : [$"drag {word} to {goal} in 0.6"];
     }
 
     /// <summary>Whoever moved or called right after the scene had waited long enough; first of all what wobbles.</summary>
