@@ -103,7 +103,8 @@ public static class Luggage
 
     private static void Cake(ModelKit kit)
     {
-        kit.Paint(Palette.Sky).At(0, 0, 0).Cylinder(.66f, .06f, .03f, 28).Paint(Palette.Honey, .2f).At(0, .05f, 0).Cylinder(.54f, .22f, .04f, 28).Paint(Palette.Pink, .3f).At(0, .26f, 0).Cylinder(.56f, .12f, .05f, 28, 2)
+        // Toppled, each thing shows its underside.
+        kit.Paint(Palette.Sky).At(0, .03f, 0).Drum(.66f, .06f, .03f, 28).Paint(Palette.Honey, .2f).At(0, .05f, 0).Cylinder(.54f, .22f, .04f, 28).Paint(Palette.Pink, .3f).At(0, .26f, 0).Cylinder(.56f, .12f, .05f, 28, 2)
             .Paint(Palette.Honey, .2f).At(0, .36f, 0).Cylinder(.52f, .1f, .03f, 28).Paint(Palette.White, .4f).At(0, .44f, 0).Cylinder(.56f, .13f, .06f, 28, 2);
         for (int i = 0; i < 7; i++)
         {
@@ -128,14 +129,14 @@ public static class Luggage
 
     private static void Hat(ModelKit kit)
     {
-        kit.Paint(Palette.Butter, .2f).At(0, 0, 0).Lathe(32, new(.72f, .0f), new(.75f, .06f), new(.44f, .10f), new(.42f, .34f), new(.34f, .44f), new(0, .46f));
+        kit.Paint(Palette.Butter, .2f).At(0, 0, 0).Lathe(32, default, new(.72f, .0f), new(.75f, .06f), new(.44f, .10f), new(.42f, .34f), new(.34f, .44f), new(0, .46f));
         kit.Paint(Palette.Berry).At(0, .15f, 0).Tube(ModelKit.Ring(.44f, .44f, 0, 24), .065f, 8, 0);
         kit.Group(.2f, .17f, .44f, 20, () => kit.Blossom(Palette.White, .12f));
     }
 
     private static void Melon(ModelKit kit)
     {
-        kit.Paint(Palette.Fern, .6f).At(0, 0, 0).Lathe(30, new(.3f, 0), new(.52f, .12f), new(.66f, .34f), new(.68f, .50f), new(.62f, .52f));
+        kit.Paint(Palette.Fern, .6f).At(0, 0, 0).Lathe(30, default, new(.3f, 0), new(.52f, .12f), new(.66f, .34f), new(.68f, .50f), new(.62f, .52f));
         kit.Paint(Palette.White).At(0, .45f, 0).Cylinder(.64f, .08f, .03f, 30).Paint(Palette.Coral).At(0, .48f, 0).Cylinder(.57f, .08f, .03f, 30);
         for (int i = 0; i < 8; i++)
         {
