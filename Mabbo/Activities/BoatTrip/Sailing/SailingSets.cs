@@ -22,7 +22,7 @@ public sealed class BoatTransition1Set : SailingSet<BoatTransition1SceneControll
     }
 
     protected override IEnumerable<SeaAnimal> PlaceAnimals(SetBuilder set) =>
-        [set.Place(Dolphin, new(-4.3f, -.1f, -4.3f), yaw: 90), set.Place(Dolphin, new(1.7f, -.1f, -5.4f), yaw: 90, scale: .85f)];
+        [set.Place(Dolphin, new(-3.5f, -.1f, -4.3f), yaw: 90), set.Place(Dolphin, new(1.7f, -.1f, -5.4f), yaw: 90, scale: .85f)];
 
     private static Model PalmIsland(int palms) => Model.Shared("Palm island", palms, kit =>
     {
@@ -94,7 +94,7 @@ public sealed class BoatTransition3Set : SailingSet<BoatTransition3SceneControll
     protected override void BuildNearShore(SetBuilder set, Transform piece, int index) => set.Place(Hamlet(index), under: piece);
 
     protected override IEnumerable<SeaAnimal> PlaceAnimals(SetBuilder set) =>
-        [set.Place(Turtle, new(-4.2f, 0, -4.6f), yaw: 80), set.Place(Turtle, new(-.2f, 0, -5.7f), yaw: 95, scale: .62f),
+        [set.Place(Turtle, new(-3.3f, 0, -4.6f), yaw: 80), set.Place(Turtle, new(.2f, 0, -5.7f), yaw: 95, scale: .62f),
             set.Place(Turtle, new(3, 0, -4.8f), yaw: 75, scale: .8f)];
 
     /// <summary>Two small houses on an island, with light behind their windows.</summary>
