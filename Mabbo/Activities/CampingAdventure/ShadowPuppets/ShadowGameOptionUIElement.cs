@@ -20,6 +20,7 @@ public sealed class ShadowGameOptionUIElement : CloudDispenserUIElement, ISequen
     {
         var item = base.CreateNewElement(screenPosition);
         if (item?.Get<ShadowOptionProp>() is not { } card) return item;
+        card.home = Rect;
         card.SetAttachPoint(shadowAttachPoint);
         card.OnPropDestroyed += HandleOnPropDestroyed;
         PlayAudio();
@@ -30,7 +31,10 @@ public sealed class ShadowGameOptionUIElement : CloudDispenserUIElement, ISequen
     private void HandleOnPropDestroyed(ShadowOptionProp card)
     {
         card.OnPropDestroyed -= HandleOnPropDestroyed;
-        if (this.Exists()) EnableUI();
+        if (!this.Exists()) return;
+        // The toy itself lay there until now.
+        image.Alpha = 1;
+        EnableUI();
     }
 
     public override void HandleTimeout()

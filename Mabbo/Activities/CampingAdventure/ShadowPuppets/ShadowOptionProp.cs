@@ -2,7 +2,10 @@ using Mabbo.SequenceGame;
 
 namespace Mabbo.CampingAdventure;
 
-/// <summary>A shape out of the cloud. Let go or tapped, it glides to the shadow, which shows whether they belong together.</summary>
+/// <summary>
+/// A shape out of the cloud. Let go or tapped, it glides to the shadow, which shows whether they belong together. If not, it flies back to its
+/// place in the cloud.
+/// </summary>
 public sealed class ShadowOptionProp : BaseProp, ISequenceItem
 {
     public static Template<ShadowOptionProp> Of(ShadowShape shape) => new(shape.Name, (card, parts) =>
@@ -16,24 +19,30 @@ public sealed class ShadowOptionProp : BaseProp, ISequenceItem
     /// <summary>Before all figures.</summary>
     public const float DEPTH = -4;
 
-    private const float glide = .7f, rise = .5f, fade = .3f, asideAtTop = 2;
+    private const float glide = .7f, flight = .5f, fade = .3f;
 
     public SequenceItemID sequenceItemID;
     public SpriteRenderer spriteRenderer;
     public ShadowGameShadowAttachPoint? shadowAttachPoint;
+    /// <summary>Its place in the cloud.</summary>
+    public RectTransform home;
 
     private bool wasAttached;
-    private Vector3 screenTopPosition;
     private Tween? acceptSequence, rejectSequence;
 
     public event Action<ShadowOptionProp>? OnPropDestroyed;
 
     public SequenceItemID ID => sequenceItemID;
 
-    protected override void Start()
+    /// <summary>Where its picture is in the cloud, and as large as that.</summary>
+    private (Vector3 Place, Vector3 Size) InCloud
     {
-        base.Start();
-        screenTopPosition = Utils.ScreenTopPosition(Camera.Main, Transform) - asideAtTop * Vector3.UnitX;
+        get
+        {
+            Vector3 low = SeenAt(home.Area.Low), high = SeenAt(home.Area.High);
+            // Right after a tap the picture is still growing.
+            return ((low + high) / 2, new((high.Y - low.Y) / home.LocalScale.Y / spriteRenderer.Sprite!.Size.Y));
+        }
     }
 
     protected override void OnDestroy()
@@ -70,12 +79,15 @@ public sealed class ShadowOptionProp : BaseProp, ISequenceItem
     protected override void HandleTap()
     {
         base.HandleTap();
+        (Transform.Position, Transform.LocalScale) = InCloud;
         GoToShadow();
     }
 
     private void GoToShadow()
     {
         IsTouchable = false;
+        // The cloud would hide the upper half of it.
+        Transform.SetLayerBelow(Layers.OverInterface);
         if (!wasAttached) MoveToAttachPoint();
     }
 
@@ -84,7 +96,7 @@ public sealed class ShadowOptionProp : BaseProp, ISequenceItem
         var shadow = shadowAttachPoint!;
         if (!shadow.IsAvailable)
         {
-            RiseOut();
+            FlyHome();
             return;
         }
         shadow.CanFlyIn = false;
@@ -95,7 +107,7 @@ public sealed class ShadowOptionProp : BaseProp, ISequenceItem
             shadow.CanFlyIn = true;
             // Another card may have been quicker.
             if (shadow.IsAvailable) AttachToPoint(shadow);
-            else RiseOut();
+            else FlyHome();
         });
     }
 
@@ -115,11 +127,22 @@ public sealed class ShadowOptionProp : BaseProp, ISequenceItem
         var turn = Transform.EulerAngles;
         rejectSequence = new Sequence(this)
             .Append(this.PunchRotation(new(turn.X, turn.Y, 33), seconds: .33f, vibrato: 5, elasticity: .5f))
-            .Append(this.MoveTo(Axis.Y, screenTopPosition.Y, rise, Ease.OutSine))
-            .OnComplete(Transform.Destroy);
+            .OnComplete(FlyHome);
     }
 
     public void FadeOut() => acceptSequence = spriteRenderer.FadeTo(0, fade).OnComplete(Transform.Destroy);
 
-    private void RiseOut() => this.MoveTo(Axis.Y, screenTopPosition.Y, rise, Ease.OutSine).OnComplete(Transform.Destroy);
+    private void FlyHome()
+    {
+        var (from, size) = (Transform.Position, Transform.LocalScale);
+        Tweens.Run(0, 1, flight, way =>
+        {
+            // The cloud may slide away meanwhile.
+            var (place, small) = InCloud;
+            Transform.Position = Vector3.Lerp(from, place, way);
+            Transform.LocalScale = Vector3.Lerp(size, small, way);
+        }, Ease.InOutSine, this).OnComplete(Transform.Destroy);
+    }
+
+    private Vector3 SeenAt(Vector2 own) => GeometryClasses.GetPlaneAndRayIntersectionPoint(DraggingPlane, Camera.Main.RayThrough(home.ToScreen(own)));
 }
