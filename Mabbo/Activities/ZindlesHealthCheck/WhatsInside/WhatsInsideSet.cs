@@ -16,7 +16,7 @@ public sealed class WhatsInsideSet : SceneSet
         set.Camera(at: new(0, 5.2f, -17.8f), lookAt: new(0, 3.7f, 0));
         set.Light(Practice.Light);
         set.Title("ZindlesHealthCheck/XR_header");
-        set.Loops(ambience: SFX.zuk_ambience_scene_02_loop, music: Music.zuk_02_xray, environment: AbstractSceneAudioPlayer.SceneEnvironment.Indoors)
+        set.Loops(ambience: SFX.zuk_ambience_scene_02_loop, music: Music.zuk_02_xray, AbstractSceneAudioPlayer.SceneEnvironment.Indoors, loudness: -.6f)
             .fourToThreeScreenCamOffset = 4;
 
         var scene = set.Place<WhatsInsideSceneController>();
