@@ -64,6 +64,19 @@ public sealed class MarketStallTests : IDisposable
         game.RunUntil(() => customer.IsSatisfied, within: 15);
     }
 
+    [Fact]
+    public void Whoever_brings_a_customer_his_wish_goes_on_when_the_customer_is_tapped()
+    {
+        var customer = WaitForCustomer();
+        scene.zindle.TryPickUp(OnSale(food => !customer.IsFoodItemCorrect(food)));
+        scene.grandpa.TryPickUp(OnSale(customer.IsFoodItemCorrect));
+        game.RunUntil(() => Vector3.Distance(scene.grandpaStandPoint.standPoint.Position, scene.grandpa.Transform.Position) > 2, within: 10);
+        game.Finger.Tap(customer);
+
+        game.RunUntil(() => customer.IsSatisfied, within: 10);
+        Assert.True(scene.zindle.IsHoldingProp);
+    }
+
     [Theory]
     [InlineData(false), InlineData(true)]
     public void Whoever_gets_something_else_goes_on_waiting(bool isSeated)

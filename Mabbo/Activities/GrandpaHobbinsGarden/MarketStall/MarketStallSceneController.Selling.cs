@@ -19,7 +19,8 @@ public sealed partial class MarketStallSceneController
             if (isSceneWaiting && !customer.IsSatisfied) ThinkOfFood(customer);
             return;
         }
-        ZindleShopKeeperTottle giver = CanGive(zindle) ? zindle : grandpa;
+        // Whoever is already bringing him what he wishes for must not turn back because Zindle has something, too.
+        ZindleShopKeeperTottle giver = seller != null && HoldsWhatIsWished(seller) ? seller : CanGive(zindle) ? zindle : grandpa;
         customer.TurnTo(giver.Transform);
         TakePropToTottle(giver, customer);
     }
@@ -48,13 +49,13 @@ public sealed partial class MarketStallSceneController
         for (int waited = 0; ; waited++)
         {
             yield return Wait.Seconds(1);
-            var keeper = HoldsWhatIsWished(zindle) ? zindle : HoldsWhatIsWished(grandpa) ? grandpa : (ZindleShopKeeperTottle?)null;
+            var keeper = new ZindleShopKeeperTottle[] { zindle, grandpa }.FirstOrDefault(one => one.IsIdle && HoldsWhatIsWished(one));
             if (keeper == null || seller != null || !isSceneWaiting || !IsActiveScene) waited = 0;
             else if (waited >= patience) TakePropToTottle(keeper, currentCustomer!);
         }
     }
 
-    private bool HoldsWhatIsWished(ZindleShopKeeperTottle keeper) => CanGive(keeper) && keeper is { IsIdle: true, IsDragging: false }
+    private bool HoldsWhatIsWished(ZindleShopKeeperTottle keeper) => CanGive(keeper) && !keeper.IsDragging
         && keeper.HeldProps.Exists(held => held.TryGetComponent<ZindleShopKeeperFood>(out var food) && currentCustomer!.IsFoodItemCorrect(food));
 
     private void HandleFoodTapped(ITouchable touchable)
