@@ -152,6 +152,19 @@ public sealed class BuildGreenhouseTests : IDisposable
         Assert.False(scene.sign.IsLarge);
     }
 
+    [Theory]
+    [InlineData(false), InlineData(true)]
+    public void Whoever_plays_on_beside_the_picture_that_he_has_called_puts_it_away(bool isCalled)
+    {
+        game.Run(seconds: 5);
+        if (isCalled) game.Finger.Tap(scene.sign);
+        else scene.sign.ShowLarge();
+        game.Run(seconds: 2);
+        Assert.True(scene.sign.IsLarge);
+        game.Finger.Tap(scene.diggingHoleActivity.diggingHoles.OfType<BuildAGreenhouseDiggingHole>().First().molehill);
+        Assert.Equal(isCalled, !scene.sign.IsLarge);
+    }
+
     [Fact]
     public void The_large_picture_makes_way_for_a_finished_house()
     {

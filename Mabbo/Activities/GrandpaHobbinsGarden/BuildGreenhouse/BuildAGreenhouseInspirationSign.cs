@@ -18,6 +18,8 @@ public class BuildAGreenhouseInspirationSign : Component, IInspirationPrompt
     public Colour clearColor = Colour.White.Fade(0);
 
     private bool isAtSign = true;
+    /// <summary>Large because a child wanted to see it.</summary>
+    private bool isCalled;
 
     public event Action? OnShownLarge;
 
@@ -47,6 +49,7 @@ public class BuildAGreenhouseInspirationSign : Component, IInspirationPrompt
     {
         if (isAtSign) return;
         isAtSign = true;
+        isCalled = false;
         this.PlayFlat(SFX.tqw_greenhouse_sign_ontap_02);
         MoveSprite(signTransform, HangStraight);
         ShowCard(clearColor, isTouchable: false);
@@ -58,10 +61,21 @@ public class BuildAGreenhouseInspirationSign : Component, IInspirationPrompt
         if (touchInput.IsTappable) ShowSmall();
     }
 
+    /// <summary>Whoever plays on beside the picture that he has called has seen it. What comes by itself stays until it has been studied.</summary>
+    public void HandleTapBeside(ITouchable touchable)
+    {
+        if (isCalled) MakeWay();
+    }
+
     public void Toggle()
     {
-        if (isAtSign) ShowLarge();
-        else ShowSmall();
+        if (IsLarge)
+        {
+            ShowSmall();
+            return;
+        }
+        ShowLarge();
+        isCalled = IsLarge;
     }
 
     /// <summary>Look here!</summary>

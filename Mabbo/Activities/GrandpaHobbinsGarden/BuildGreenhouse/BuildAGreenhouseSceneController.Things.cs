@@ -79,6 +79,7 @@ public sealed partial class BuildAGreenhouseSceneController
         if (touchable is BuildAGreenhouseStackableProp brick) brick.plan = plan;
         foreach (var builder in Builders) builder.TrackTouchable(touchable);
         AddTimeoutHandlers(touchable);
+        touchable.OnTap += sign.HandleTapBeside;
         touchable.OnDragBegin += (_, _) =>
         {
             lastPlayedWith = thing;

@@ -57,6 +57,7 @@ public sealed partial class BuildAGreenhouseSceneController : AbstractSceneContr
             hole.OnBrickFound += HandleItemFound;
         }
         sign.OnShownLarge += ResetTimeout;
+        foreach (var scenery in Scene.FindAll<AbstractTappable>(withInactive: true)) scenery.OnTap += sign.HandleTapBeside;
         foreach (var brick in brickBuildingController.LooseBricks.Concat(brickBuildingController.AnchoredBricks)) HandleItemSpawned(brick);
         AddTimeoutHandlers(pitchfork);
     }
