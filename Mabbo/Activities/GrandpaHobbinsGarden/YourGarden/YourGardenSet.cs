@@ -43,7 +43,9 @@ public sealed class YourGardenSet : SceneSet
         ((YourGardenHoover)scene.stickerGame.stickerHooverObject).wind = set.Place(YourGardenHoover.Wind, new(11, 3.5f, -5));
 
         scene.firstBed = set.Spot("In the first bed", new(-5.2f, 1.2f, .7f));
-        scene.stickerGame.places = [scene.firstBed, .. new[] { -1.2f, 1.2f, 4.2f, 6.6f }.Select(x => set.Spot("In a bed", new(x, 1.2f, .7f)))];
+        // On both sides of the scarecrow they lie lower: one sees his arms.
+        var beds = new Vector3[] { new(-1.75f, .7f, .7f), new(1.75f, .7f, .7f), new(4.2f, 1.2f, .7f), new(6.6f, 1.2f, .7f) };
+        scene.stickerGame.places = [scene.firstBed, .. beds.Select(at => set.Spot("In a bed", at))];
         // The scarecrow's.
         scene.stickerGame.faces = [new(0, 85)];
 
