@@ -71,8 +71,8 @@ public sealed class EntertainingMimbiPram : AbstractTouchable
         parts.SolidBox(new(.1f, 1.1f, 0), new(4, 2, 1.8f));
 
         pram.babyPlace = parts.Add<AttachPoint>("In the pram", new(.58f, mattress + .04f, .02f), yaw: 180, under: pram.body);
-        // Deep in the cushions, so that it hides no face; and who aims at the baby means its hands.
-        pram.bottlePlace = parts.Add<AttachPoint>("Bottle in the pram", new(1.32f, mattress - .42f, -.3f), yaw: 180, under: pram.body);
+        // On the edge before the handle, where neither the baby nor its teddy hides it; and who aims at the baby means its hands.
+        pram.bottlePlace = parts.Add<AttachPoint>("Bottle in the pram", new(1.84f, rim + .1f, -.1f), yaw: 180, under: pram.body);
         pram.bottlePlace.snapDistance = .06f;
         pram.board = parts.Add<AttachPoint>("On the board", new(2.75f, boardHeight - .05f, 0), yaw: 215, under: pram.body);
         pram.landing = parts.Spot("Beside the board", new(2.75f, 0, 1.75f));
