@@ -11,9 +11,13 @@ public sealed class EntertainingMimbiTottle : MabboTottle
 
     /// <summary>To one side of the baby's seat and before it, where one hides neither the baby nor what it gets.</summary>
     private static readonly Vector3 besideSeat = new(1.8f, 0, -1.6f);
+    /// <summary>The outer cheek of a baby in its arms.</summary>
+    private static readonly Vector3 cheekOnTheArm = new(1.5f, 1.75f, -.9f);
 
     private Transform mainCamTransform = null!;
     private Transform? giftPlace;
+
+    private bool IsHoldingMimbi => HeldProps.Contains(mimbi.wrapperProp);
 
     public override void TakeBody(FigureBody body)
     {
@@ -27,6 +31,10 @@ public sealed class EntertainingMimbiTottle : MabboTottle
         base.Awake();
         mainCamTransform = Camera.Main;
     }
+
+    // A baby in its arms wants to be seen, too: its head would be in the pram's hood.
+    public override bool CanBeSeenAt(Vector3 place, Vector3 face) =>
+        base.CanBeSeenAt(place, face) && (!IsHoldingMimbi || base.CanBeSeenAt(place, place + cheekOnTheArm));
 
     protected override void AddPropHolderComponents()
     {
