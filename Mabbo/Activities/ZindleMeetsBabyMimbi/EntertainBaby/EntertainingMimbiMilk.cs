@@ -56,7 +56,7 @@ public sealed class EntertainingMimbiMilk : BaseProp
     {
         base.HandleTap();
         Sounds.Play(SFX.vyb_bottle_grab, this);
-        if (!IsAttached) this.Wobble();
+        if (!IsAttached || isInPram) this.Wobble();
     }
 
     public override void HandleAttachedToPoint(AttachPoint point)
