@@ -110,6 +110,7 @@ public sealed class Cooking2DActivity : Component, IMixingTable
     {
         var spoon = CurrentRecipe.Utensil;
         spoon.DraggingPlane = GeometryClasses.PlaneFacingViewer(spoon.Transform.Position);
+        spoon.Room = CurrentRecipe.Dish.room;
         foreach (var ingredient in remainingIngredients) ingredient.SetCorrectDragPlane(aboveBowlPoint.Transform.Position.Z);
     }
 

@@ -22,7 +22,11 @@ public static class Crockery
 
     internal static readonly ITemplate<MixingDish>
         Bowl = new Template<MixingDish>("Mixing bowl", (_, parts) => AddBowl(parts)),
-        Cup = new Template<MixingDish>("Mixing cup", (_, parts) => AddDish(parts, cup, width: 1, new(.412f, .169f, .381f, .153f)));
+        Cup = new Template<MixingDish>("Mixing cup", (dish, parts) =>
+        {
+            dish.room = .7f;
+            AddDish(parts, cup, width: 1, new(.412f, .169f, .381f, .153f));
+        });
 
     internal static readonly Template<MixingSpoon> Spoon = new("Mixing spoon", AddSpoon);
 
@@ -75,7 +79,9 @@ public static class Crockery
     {
         var picture = spoon.Children[0];
         float turn = t * 3 * MathF.Tau, strength = MathF.Min(1, MathF.Min(t, 1 - t) * 8);
-        var way = new Vector3(-.17f * MathF.Sin(turn), -.05f * (1 - MathF.Cos(turn)), 0) * strength;
+        // It rests on the right. In a cup it keeps away from that side.
+        float room = spoon.Get<MixingSpoon>()!.Room, middle = (room - 1) * .33f;
+        var way = new Vector3(middle - .17f * room * MathF.Sin(turn), -.05f * (1 - MathF.Cos(turn)), 0) * strength;
         picture.LocalPosition = way;
         picture.LocalEulerAngles = new(0, 0, -70 * way.X);
     }

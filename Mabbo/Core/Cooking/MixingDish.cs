@@ -6,6 +6,9 @@ public class MixingDish : AbstractTappable
     private const int mostTilt = 8, vibrato = 5;
     private const float elasticity = .33f;
 
+    /// <summary>For the spoon, as a part of what the bowl has.</summary>
+    public float room = 1;
+
     private bool isShaking;
 
     protected override void HandleTap() { }

@@ -25,6 +25,11 @@ public class MixingSpoon : CookingProp
     /// <summary>It stirs by itself.</summary>
     public bool IsMixing { get; private set; }
 
+    /// <summary>How far it can swing, as a part of what it can in the bowl.</summary>
+    public float Room { get; set; } = 1;
+
+    private float MostAside => maxXDistanceFromBowl * Room;
+
     protected override float HomewardSeconds => .3f;
 
     protected override void HandleDragBegin(Finger finger)
@@ -37,11 +42,11 @@ public class MixingSpoon : CookingProp
     {
         base.HandleDragUpdate(finger);
         float way = Transform.Position.X - aboveBowlPoint.Position.X;
-        if (MathF.Abs(way) <= maxXDistanceFromBowl)
+        if (MathF.Abs(way) <= MostAside)
         {
             SetAway(false);
             if (finger.Moved.Length() > leastStirring) OnManualMixing?.Invoke();
-            targetRotation = Leaning(Motion.InverseLerp(-maxXDistanceFromBowl, maxXDistanceFromBowl, way));
+            targetRotation = Leaning(Motion.InverseLerp(-MostAside, MostAside, way));
         }
         else
         {
@@ -54,7 +59,11 @@ public class MixingSpoon : CookingProp
     protected override void HandleDragEnd(Finger finger)
     {
         base.HandleDragEnd(finger);
-        SetAway(false);
+        // On its way home the bowl does not cut it in two.
+        StartRoutine(Utils.DoAfter(HomewardSeconds, () =>
+        {
+            if (!IsDragging) SetAway(false);
+        }));
     }
 
     /// <summary>Stirs by itself until it is done, or until <paramref name="cancelCondition"/> holds; in either case it then says so.</summary>
