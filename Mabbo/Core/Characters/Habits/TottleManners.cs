@@ -11,7 +11,7 @@ public sealed class TottleManners : Component
 {
     /// <summary>So long it stands in somebody, is hidden, and hides somebody who could step aside himself. Before the last it rests a while.</summary>
     private const float hurry = .3f, patience = 1.5f, longPatience = 6, rest = 4;
-    /// <summary>Whoever is put down behind somebody soon shows himself again, and so does he whom somebody touches.</summary>
+    /// <summary>Whoever is put down before somebody soon steps aside, and so does he whom somebody touches.</summary>
     private const float littlePatience = 1;
     /// <summary>Seconds between two looks at who is there, and how near he may come before one makes room: so many studs, or seconds if he runs.</summary>
     private const float blink = .2f, courtesy = 3, notice = 1.5f;
