@@ -505,6 +505,17 @@ public sealed class BuildGreenhouseTests : IDisposable
         Assert.False(tobble.CanBeSeenAt(here, tobble.HeadTransform.Position.Add(y: chinToNose)));
     }
 
+    [Fact]
+    public void Whoever_walks_past_a_window_does_not_push_it_before_him()
+    {
+        game.Run(seconds: 5);
+        scene.tobbleTottle.Transform.Position = new(-6, 0, -3.7f);
+        var window = Put(GreenhousePieces.Sunflower.Template, new(-3, 0, -2.6f));
+        scene.tobbleTottle.Seek(game.Scene.Create("Goal", new Vector3(6, 0, -3.7f)));
+        game.RunUntil(() => scene.tobbleTottle.IsIdle, within: 8);
+        Assert.Equal(-3, window.Transform.Position.X, tolerance: 4);
+    }
+
     [Theory]
     [InlineData(1, 2.1f, -5)] // it has just fallen on him
     [InlineData(5.6f, 1.5f, -5)]

@@ -118,7 +118,7 @@ public sealed partial class HookAFlowerController : AbstractSceneController<Hook
     {
         ResetTimeout();
         if (touchable is not HookAFlowerFlowerProp flower || flower.AttachPoint is HookAFlowerUserSequenceAttachPoints) return;
-        if (fishingController.ActiveFishingItem != null && fishingController.ActiveFishingItem != flower) return;
+        // The one on the hook comes first.
         if (fishingController.ActiveFishingItem == null) fishingController.ItemToHook = flower;
         TryToFish();
         // Whoever is still on his way or waving casts afterwards.

@@ -20,6 +20,9 @@ public sealed class KeepsToysInSight : Component
     /// <summary>Whoever walks into something higher than this vanishes in it.</summary>
     private const float tall = 2.5f;
 
+    /// <summary>He turns a little to the side and walks on.</summary>
+    private const float straight = .5f;
+
     private readonly List<Collider> ahead = [];
 
     protected override void HandleContactStay(Contact contact) => Push(contact.Other);
@@ -42,8 +45,9 @@ public sealed class KeepsToysInSight : Component
         if (body.Velocity.X * MathF.Sign(aside) > swift) return;
         var place = body.Transform.Position;
         float side = MathF.CopySign(1, aside), past = way + 2 * MathF.Abs(aside);
-        // He would stay in something tall if there is no room for all of it on that side: it slips past him.
-        if (room.Size.Y > tall && way > 0 && !CanSlip(side, way) && CanSlip(-side, past)) (side, way) = (-side, past);
+        // Whoever walks would push it before him all the way, and stay in something tall if there is no room for all of it on that side: it slips past him.
+        bool isOnHisWay = Get<MabboTottle>() is { CurrentState: AbstractWalkingState } && Transform.Forward.X * side > straight;
+        if (way > 0 && (isOnHisWay || room.Size.Y > tall && !CanSlip(side, way)) && CanSlip(-side, past)) (side, way) = (-side, past);
         // However high it is now, it will fall to the ground.
         bool isSeenThere = Camera.Main.WorldToScreen(new(room.Middle.X, prop.GroundLevel, room.Least.Z)).Y > 0;
         bool endsInReach = isSeenThere && (Get<MabboTottle>() is not { } tottle || Plane.DotCoordinate(tottle.DraggingPlane, place.Add(z: -forward)) < reach);
