@@ -41,7 +41,7 @@ public sealed class BreakfastTimeSet : SceneSet
         set.Spot("What is in the pan", new(5.1f, 2, -1.9f)).Add<StaysInSight>(sight => sight.half = 1.6f);
         set.WalkAround(table, oven);
         var syrup = scene.mapleSyrup = set.Place(BreakfastTimeMapleSyrup.Template, new(1.4f, tableTop, tableZ + .15f), yaw: 180);
-        syrup.draggingPlane = new(0, 0, -3);
+        pan.draggingPlane = syrup.draggingPlane = new(0, 0, -3);
         set.Spot("Empty chair and syrup", new(.85f, 2, tableZ)).Add<StaysInSight>(sight => sight.half = 1.3f);
 
         foreach (var (x, colour) in places) LayPlace(set, scene, x, colour);
