@@ -10,7 +10,7 @@ public class ScreenSplatEffect : InterfacePart
         Snow = new("Snow on the lens", (effect, parts) => Furnish(effect, parts, "snow"));
 
     private const int NumSplatTextures = 3, order = 40;
-    private const float showingTime = 1.5f, splatSize = .95f;
+    private const float showingTime = 1.5f;
 
     /// <summary>The middles of the three splats, as fractions of the overlay, before they are shifted.</summary>
     private static readonly Vector2[] places = [new(.17f, .30f), new(.50f, .72f), new(.83f, .36f)];
@@ -18,6 +18,8 @@ public class ScreenSplatEffect : InterfacePart
     public RectTransform imageRect;
     public List<Picture> splatTextures = [];
     public Colour splatColor = Colour.White;
+    /// <summary>As a part of the overlay's height.</summary>
+    public float splatSize = .95f;
 
     private Group cover = null!;
     private Image[] splats = [];

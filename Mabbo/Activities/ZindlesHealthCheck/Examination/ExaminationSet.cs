@@ -104,7 +104,8 @@ public sealed class ExaminationSet : SceneSet
         var syringe = scene.syringeProp = Put(SyringeProp.Template, new(6.95f, MedicineCupboard.Top, 3.9f));
         var lollipop = Put(LollipopProp.Template, new(7.75f, MedicineCupboard.Top, 3.9f));
         medicine.screenSplatEffect = set.Place(ScreenSplatEffect.Template);
-        medicine.screenSplatEffect.splatColor = Palette.Pink;
+        // One still sees who shakes it, and the bottle.
+        (medicine.screenSplatEffect.splatColor, medicine.screenSplatEffect.splatSize) = (Palette.Pink, .42f);
         foreach (BaseProp prop in new BaseProp[] { medicine, syringe, lollipop })
         {
             prop.AddAttachPoints(places);
