@@ -24,8 +24,8 @@ public sealed class SplatPieces : PieceShelf
         {
             // Each arm runs out into a drop, and most have lost another one.
             var way = new Vector3(Outline.Angle((i + .6f * chance.NextSingle()) * MathF.Tau / arms), 0);
-            float length = 1.6f + 1.15f * MathF.Pow(chance.NextSingle(), 1.8f), drop = .17f + .15f * chance.NextSingle();
-            kit.At(Matrix4x4.CreateScale(1, 1, .6f)).Tube(ModelKit.Path(14, t => way * (.7f + (length - .7f) * t)), t => .75f * MathF.Pow(1 - t, 1.3f) + drop * (.4f + .6f * t), 20, 6);
+            float length = 1.85f + .65f * MathF.Pow(chance.NextSingle(), 1.8f), drop = .24f + .2f * chance.NextSingle();
+            kit.At(Matrix4x4.CreateScale(1, 1, .6f)).Tube(ModelKit.Path(14, t => way * (.7f + (length - .7f) * t)), t => .5f * MathF.Pow(1 - t, 1.3f) + drop * (.3f + .6f * t), 20, 6);
             kit.At(way * length).Ball(drop * 1.12f, drop * 1.12f, drop * .7f, 8);
             if (chance.NextSingle() < .7f) kit.At(way * MathF.Min(3, length + .35f + .3f * chance.NextSingle())).Ball(drop * .6f, drop * .6f, drop * .4f, 8);
         }
