@@ -93,7 +93,7 @@ public class MakeAndBakeFoodProp : BaseProp
     {
         dish.holdPosition = HoldPosition.RightHand;
         dish.armLiftAmount = .8f;
-        dish.draggingPlane = new(0, 0, -2.6f);
+        dish.draggingPlane = new(0, 0, MakeAndBakeSet.FRONT);
         dish.dragRotation = new(0, 180, 0);
         parts.TouchBox(new(0, .55f, 0), new(1.4f, 1.3f, 1.2f));
     }

@@ -177,12 +177,14 @@ public sealed partial class MakeAndBakeSceneController
         foreach (var place in childrensPlaces.Where(place => !place.tottle.HeldProps.Contains(food))) place.TryCallTottle();
     }
 
-    /// <summary>Behind the table is room for the parents alone, and beside a dish that somebody holds up for nobody.</summary>
+    /// <summary>
+    /// Behind the table is room for the parents alone, before it only for who shows a dish, and beside a dish that somebody holds up for nobody.
+    /// </summary>
     public bool IsInTheWay(MabboTottle child)
     {
         bool hasDish = consumableProp is { } dish && child.HeldProps.Contains(dish);
         var place = child.Transform.Position - Scene.Origin;
-        if (MathF.Abs(place.X) < besideTable && place.Z > behindTable) return hasDish || !child.IsHoldingProp;
+        if (MathF.Abs(place.X) < besideTable) return place.Z > behindTable ? hasDish || !child.IsHoldingProp : !hasDish;
         return !hasDish && consumableProp is { AttachPoint: PropHoldPoint } && !IsAtHome(child);
     }
 

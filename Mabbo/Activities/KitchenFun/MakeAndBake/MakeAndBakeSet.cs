@@ -8,6 +8,8 @@ namespace Mabbo.KitchenFun;
 public sealed class MakeAndBakeSet : SceneSet
 {
     private const float tableZ = -2.9f, roomForTails = .7f;
+    /// <summary>What a child carries passes before the table.</summary>
+    internal const float FRONT = -4.5f;
     /// <summary>Before the hand, which one would see inside.</summary>
     private static readonly Vector3 bowlInHand = new(0, -.05f, .55f), cupInHand = new(0, -.2f, .4f);
 
@@ -33,6 +35,7 @@ public sealed class MakeAndBakeSet : SceneSet
         scene.tobble = set.Figure<MakeAndBakeTottle>(Hobbins.Tobble, new(-4, 0, -1.8f), yaw: 170);
         scene.mummy = set.Figure<MakeAndBakeTottle>(Hobbins.Mummy, new(-2, 0, .9f), yaw: 175);
         scene.daddy = set.Figure<MakeAndBakeTottle>(Hobbins.Daddy, new(2, 0, .9f), yaw: 185);
+        scene.zindle.isCarriedBeforeTable = scene.tobble.isCarriedBeforeTable = true;
         // With a bowl before them.
         scene.mummy.passingRoom = scene.daddy.passingRoom = 1.9f;
         scene.childrensPlaces = [.. new[] { scene.zindle, scene.tobble }
@@ -72,7 +75,7 @@ public sealed class MakeAndBakeSet : SceneSet
                 parts.With<InHand>(held => (held.look, held.place) = (dish, inHand));
                 prop.holdPosition = HoldPosition.RightHand;
                 prop.armLiftAmount = .7f;
-                prop.draggingPlane = new(0, 0, -2.6f);
+                prop.draggingPlane = new(0, 0, FRONT);
                 prop.dragRotation = new(0, 180, 0);
             }), scene.propHidePoint.Transform.Position - set.Scene.Origin, yaw: 180);
             prop.AddHandsOf(scene.zindle, scene.tobble, scene.mummy, scene.daddy);

@@ -10,11 +10,17 @@ public class MakeAndBakeTottle : MabboTottle
     /// <summary>What stands there is as high as a child's face.</summary>
     public AttachPoint[] placesOnTable = [];
 
+    /// <summary>Behind the table is room for the parents alone: children are carried past before it.</summary>
+    public bool isCarriedBeforeTable;
+
     /// <summary>Whoever serves takes the thing while he bows to it.</summary>
     public override bool IsAvailableToHoldProp => base.IsAvailableToHoldProp || CurrentState is ServingPropState;
 
     public override bool CanBeSeenAt(Vector3 place, Vector3 face) => base.CanBeSeenAt(place, face)
         && !placesOnTable.Any(point => point.Attached?.Transform.AllInChildren<MeshRenderer>().Exists(thing => IsHiddenBy(thing, place, face)) == true);
+
+    protected override Plane CreateDraggingPlane() =>
+        isCarriedBeforeTable ? GeometryClasses.PlaneFacingViewer(new(0, 0, MakeAndBakeSet.FRONT)) : base.CreateDraggingPlane();
 
     // One would see the dish in somebody's cheek.
     protected override bool IsTaken(Vector3 place) => HeldProps.Exists(held => held is MakeAndBakeFoodProp)
