@@ -39,7 +39,7 @@ public sealed class PicnicSet : PlayWithFoodSet
     {
         set.Place(meadow, yaw: 180);
         set.Place(cloth, Middle + new Vector3(0, .25f, 0), yaw: 180);
-        set.Place(Plate(Palette.Sunflower), Middle - new Vector3(0, 0, .1f), yaw: 180);
+        set.Place(Plate(Palette.Sunflower), Middle - new Vector3(0, 0, .1f), yaw: 180, scale: SIZE);
         // On a squarer screen, too, the first one sits above the arrow.
         foreach (var (x, y, roll) in new[] { (-5.9f, 3.3f, 25f), (-7.9f, .8f, 20f), (5.8f, 2.6f, 160f) })
             set.Place(ant, new(x, y, -.12f), yaw: 180).LocalEulerAngles = new(0, 180, roll);

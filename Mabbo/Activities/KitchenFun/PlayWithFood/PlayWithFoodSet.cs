@@ -8,10 +8,11 @@ namespace Mabbo.KitchenFun;
 public class PlayWithFoodSet : SceneSet
 {
     /// <summary>From its middle to its rim.</summary>
-    public const float PLATE = 3.7f;
+    public const float PLATE = 3.7f * SIZE;
 
-    /// <summary>Below the tray.</summary>
-    protected static readonly Vector3 Middle = new(0, 4.15f, 0);
+    /// <summary>All of it fits between the tray's button and the lower edge of the picture.</summary>
+    protected const float SIZE = .92f;
+    protected static readonly Vector3 Middle = new(0, 3.65f, 0);
 
     private static readonly Model table = new("Table top", kit =>
     {
@@ -50,12 +51,12 @@ public class PlayWithFoodSet : SceneSet
     protected virtual void Lay(SetBuilder set)
     {
         set.Place(table, yaw: 180);
-        set.Place(cover, Middle, yaw: 180);
-        set.Place(Plate(Palette.Sky), Middle - new Vector3(0, 0, .2f), yaw: 180);
+        set.Place(cover, Middle, yaw: 180, scale: SIZE);
+        set.Place(Plate(Palette.Sky), Middle - new Vector3(0, 0, .2f), yaw: 180, scale: SIZE);
     }
 
     protected static Model Plate(uint rim) => Model.Shared("Big plate", rim, kit => kit
-        .Paint(Palette.White, .7f).At(0, 0, .14f).Extrude(Outline.Circle(PLATE, 90), .34f, .16f, 6).Paint(rim, .7f).At(0, 0, .17f).Extrude(Outline.Circle(3.44f, 90), .30f, .04f, 2)
+        .Paint(Palette.White, .7f).At(0, 0, .14f).Extrude(Outline.Circle(3.7f, 90), .34f, .16f, 6).Paint(rim, .7f).At(0, 0, .17f).Extrude(Outline.Circle(3.44f, 90), .30f, .04f, 2)
         .Paint(Palette.White, .7f).At(0, 0, .18f).Extrude(Outline.Circle(3.24f, 90), .30f, .04f, 2).Paint(0xF4EADB, .7f).At(0, 0, .19f).Extrude(Outline.Circle(2.74f, 90), .29f, .03f, 2)
         .Paint(0xFFFAF0, .6f).At(0, 0, .20f).Extrude(Outline.Circle(2.66f, 90), .28f, .03f, 2));
 
