@@ -8,6 +8,9 @@ namespace Mabbo.ZindlesHealthCheck;
 public sealed class FeelGoodSet : SceneSet
 {
     private const float headZ = .4f;
+    /// <summary>On a squarer screen they would lie under the arrows.</summary>
+    private static (Vector3 Dinosaur, Vector3 Ball) toys =>
+        Utils.IsWideScreenDevice ? (new(-3.5f, 0, 1.9f), new(3.3f, .55f, .2f)) : (new(-2.9f, 0, 2.4f), new(2.5f, .55f, 1.7f));
 
     protected override void Build(SetBuilder set)
     {
@@ -21,8 +24,7 @@ public sealed class FeelGoodSet : SceneSet
     private static void Furnish(SetBuilder set)
     {
         set.Place(PracticeFurniture.PottedPlant(), new(4.6f, 0, 3.2f), yaw: 180);
-        // On a squarer screen they would lie under the arrows.
-        var (dinosaur, ball) = Utils.IsWideScreenDevice ? (new Vector3(-3.5f, 0, 1.9f), new Vector3(3.3f, .55f, .2f)) : (new(-2.9f, 0, 2.4f), new(2.5f, .55f, 1.7f));
+        var (dinosaur, ball) = toys;
         set.Place(Toys.Dinosaur(Palette.Lavender), dinosaur, yaw: 112, scale: 1.1f);
         set.Place(Toys.Ball(.55f, Palette.Berry), ball, yaw: 160);
         TieBalloons(set, bedpost: new(1.5f, 2.9f, 1.5f));
@@ -85,9 +87,10 @@ public sealed class FeelGoodSet : SceneSet
         // Two clear pages: what changes with them is who lies in bed.
         var game = scene.stickerGame = set.StickerGame(scene, ShrinkStickerHoover.Template, FeelGoodStickers.All, null, null);
         game.faces = [new(0, -80)];
-        // On the arms, the blanket and the pillow.
-        game.places = [.. new Vector2[] { new(-.65f, 2.3f), new(.65f, 2.3f), new(-.9f, 1.4f), new(.9f, 1.4f), new(0, 1.5f), new(-1.3f, 3.5f), new(1.3f, 3.5f) }
-            .Select(place => set.Spot("On the patient", new(place, -.5f)))];
+        // On the arms and the blanket; the toys are not well either.
+        game.places = [.. new Vector2[] { new(-.65f, 2.3f), new(.65f, 2.3f), new(-.9f, 1.4f), new(.9f, 1.4f), new(0, 1.5f) }
+            .Select(place => set.Spot("On the patient", new(place, -.5f))),
+            set.Spot("On the dinosaur", toys.Dinosaur + new Vector3(0, .9f, 0)), set.Spot("On the ball", toys.Ball + new Vector3(0, .55f, 0))];
 
         // On the page, below the stickers.
         var cabinet = scene.cabinetImage = game.Transform.Add("Medicine cabinet").Add<Image>();
