@@ -151,8 +151,8 @@ internal sealed class RestingCast(Gpu gpu, Painter painter, Easel easel, Tray tr
     private bool HasLeft(Sleeper sleeper)
     {
         var repose = sleeper.Model.Repose!;
-        // Whoever is hidden leaves the picture, and must not be looked for there when he is shown again.
-        if (!sleeper.Model.IsActiveAndEnabled) repose.Leave();
+        // Whoever is hidden or drawn before the interface leaves the picture, and must not be looked for there when he is back.
+        if (!sleeper.Model.IsActiveAndEnabled || Foreground.Holds(sleeper.Model)) repose.Leave();
         return repose.With(this) == Rest.None;
     }
 
