@@ -31,10 +31,10 @@ public sealed partial class SeashellIslandSceneController
         var item = Create(template, at: mound.Transform.Position);
         if (type == Type.Shell) item.SetLook(Shell.Look);
         HandleAudioForRevealedItem(item);
-        ReactToRevealedItem(item);
-        item.Transform.LocalScale = Vector3.Zero;
         // A crab has to run.
         var place = type == Type.Crab ? mound : mound.findsPlace;
+        ReactToRevealedItem(item, isOverhead: place != mound.Transform);
+        item.Transform.LocalScale = Vector3.Zero;
         new Sequence(item).Append(item.ScaleTo(1, appearing, Ease.OutBackBy(overshoot))).Join(item.JumpTo(place.Position, hop, count: 1, appearing))
             .OnComplete(() => RemoveDugUpItem(item));
     }
@@ -51,13 +51,14 @@ public sealed partial class SeashellIslandSceneController
         else if (collectibles.CollectableCount is >= 1 and <= shells and var count) this.PlayFlat(foundSounds[count - 1]);
     }
 
-    private void ReactToRevealedItem(SeashellIslandAppearingItem item)
+    private void ReactToRevealedItem(SeashellIslandAppearingItem item, bool isOverhead)
     {
         if (item.ItemType != Type.Shell)
             foreach (var tottle in Tottles)
             {
                 tottle.ClearWhenIdleActions();
-                tottle.WhenIdle(() => tottle.TurnTo(item));
+                // Below it the finder shows his face, not his back.
+                tottle.WhenIdle(() => tottle.TurnTo(isOverhead && tottle.IsHoldingShovel ? Camera.Main : item));
                 tottle.SetTemporaryObjectOfInterest(item, lookAtFind, overrideCurrent: true);
             }
         StartRoutine(Utils.DoNextFrame(() => Comment(item.ItemType)));

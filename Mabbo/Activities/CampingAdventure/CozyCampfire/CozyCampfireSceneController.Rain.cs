@@ -28,6 +28,8 @@ public sealed partial class CozyCampfireSceneController
         guitar.IsTouchable = false;
         if (guitar.IsAttached && !carrier.IsHoldingGuitar && parentsInScene) guitar.Release();
 
+        // Whoever is still in the tent from the last shower had better stay there.
+        foreach (var child in Children.Where(child => !child.Transform.IsActive)) Plan(child, WaitInTent(child));
         float delay = fright, interval = Dice.Range(0, .15f);
         foreach (var tottle in tottles.Where(tottle => tottle.Transform.IsActive))
         {
@@ -45,6 +47,8 @@ public sealed partial class CozyCampfireSceneController
         {
             child.DropSticks();
             yield return HideInTent(child);
+            tottle.Transform.Active = false;
+            yield return WaitInTent(child);
         }
         else if (tottle == carrier && guitar.Transform.IsActive && !guitar.IsAttached)
         {
@@ -67,6 +71,18 @@ public sealed partial class CozyCampfireSceneController
             yield return slip;
         }
         while (!slip.IsComplete && child.Transform.IsActive);
+    }
+
+    /// <summary>Nobody is to be seen, but the tent has a good time.</summary>
+    private IEnumerator WaitInTent(CozyCampfireTottle child)
+    {
+        while (true)
+        {
+            yield return Wait.Seconds(Dice.Range(1.5f, 3));
+            if (!IsActiveScene) yield break;
+            Sounds.Play(child == zindle ? VO.emb_zindle_happy_giggle : VO.emb_tobble_happy_giggle, tent);
+            tent.Bounce();
+        }
     }
 
     private static IJumpToStateBuilder Slip(CozyCampfireTottle child, Transform target) =>

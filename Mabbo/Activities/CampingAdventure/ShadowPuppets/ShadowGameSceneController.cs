@@ -221,9 +221,12 @@ public sealed partial class ShadowGameSceneController : AbstractSceneController<
     private void SitTottle(ShadowGameTottle tottle, Action? doOnComplete = null) => tottle.WhenIdle(() =>
     {
         if (tottle.IsAttached) return;
-        var free = sittingAttachPoints.FindAll(seat => seat.IsAvailable);
-        var own = free.FindAll(seat => IsBehind(seat) == IsTall(tottle));
-        var seat = DistanceUtils.GetNearestObject(tottle.Transform.Position, own.Count > 0 ? own : free);
+        // Whoever stands on a cushion will sit down there himself.
+        var seat = sittingAttachPoints.Where(seat => seat.IsAvailable)
+            .OrderBy(seat => IsBehind(seat) != IsTall(tottle))
+            .ThenBy(seat => tottles.Exists(other => other != tottle && other.IsOn(seat)))
+            .ThenBy(seat => Vector3.DistanceSquared(seat.Transform.Position, tottle.Transform.Position))
+            .FirstOrDefault();
         if (seat != null) tottle.SeekAttachPoint(seat, near, doOnComplete: doOnComplete);
     });
 

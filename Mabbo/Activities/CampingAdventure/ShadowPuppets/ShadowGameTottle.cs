@@ -19,6 +19,7 @@ public sealed class ShadowGameTottle : MabboTottle
 
     public ShadowGameTorchPropHoldPoint CupPropHoldPoint => cupHoldPoint;
     public Minihobbins Minihobbin => minihobbin;
+    private bool IsOnFoot => !IsAttached && !IsDragging && CurrentState is not (JumpingState or FallingState);
 
     public override void TakeBody(FigureBody body)
     {
@@ -31,10 +32,11 @@ public sealed class ShadowGameTottle : MabboTottle
     /// <summary>In the dark they run over the cushions, not through them.</summary>
     protected override void LateUpdate()
     {
-        bool isOnFoot = !IsAttached && !IsDragging && CurrentState is not (JumpingState or FallingState);
-        lift = Motion.MoveTowards(lift, isOnFoot ? AttachPoints.Max(HeightOn) : 0, stepSpeed * Time.StepSeconds);
+        lift = Motion.MoveTowards(lift, IsOnFoot ? AttachPoints.Max(HeightOn) : 0, stepSpeed * Time.StepSeconds);
         body.Whole.LocalPosition = body.Whole.LocalPosition with { Y = lift };
     }
+
+    public bool IsOn(AttachPoint cushion) => IsOnFoot && HeightOn(cushion) > 0;
 
     private float HeightOn(AttachPoint cushion) =>
         cushionHeight * Math.Clamp((cushionEdge - Vector2.Distance(cushion.Transform.Position.XZ(), Transform.Position.XZ())) / step, 0, 1);

@@ -5,7 +5,7 @@ public sealed class RoundWeGoSet : SceneSet
 {
     /// <summary>Where those stand who are nearest to the wheel.</summary>
     private static float InnermostLeft => OnScreen(-2.6f, square: -2.4f);
-    private static float InnermostRight => OnScreen(2.3f, square: 1.8f);
+    private static float InnermostRight => OnScreen(2.3f, square: 1.9f);
     private const float chairWidth = 1.7f;
 
     /// <summary>From here their way in begins: the scene's offsets lead past the corner of the picture, but not farther than they must.</summary>
@@ -75,7 +75,7 @@ public sealed class RoundWeGoSet : SceneSet
         float aside = place.X < 0 ? -BesidePicture - InnermostLeft : BesidePicture - InnermostRight;
         var guest = set.Figure<RoundWeGoTottle>(figure, place with { X = place.X + aside });
         guest.seekPoint = set.StandPoint(guest, place, () => scene.smoothieMachine.way.IsCrowdedBy(guest) || HidesRiders(guest))
-            .With(home => home.isActiveOnStart = true).Transform;
+            .With(home => (home.isActiveOnStart, home.stoppingDistance) = (true, .1f)).Transform;
         guest.sickColor = Colour.Hex(0xB4D86A);
         guest.Transform.Add<TapPlayTottleBehaviour>();
         guest.AddAttachPoints(scene.ferrisWheelMusic.ferrisWheel.seatAttachPoints);

@@ -4,6 +4,8 @@ namespace Mabbo.DayAtTheFair;
 public partial class RoundWeGoSplashyDrink : BaseProp, IRespawnable
 {
     private const float respawnOffset = 1, wayHome = .35f, hop = 5, splash = .35f;
+    private const float belowHand = .7f, handHeight = 2.4f;
+    private static readonly Vector3 hopAside = new(-1.6f, 3.5f, 0);
 
     public ParticleSystem splashEffect, spawnParticleSystem, fillingUpParticleSystem;
     /// <summary>Where it comes back. Only its height and depth count as long as there is a picture to fall into.</summary>
@@ -30,6 +32,7 @@ public partial class RoundWeGoSplashyDrink : BaseProp, IRespawnable
         drinkCollider = Get<Collider>()!;
         consumableDrink.OnConsumed += HandleDrinkConsumed;
         Get<UIBlockingProp>()!.OnBlocked += _ => Respawn();
+        physics.OnCollide += HandleCollide;
     }
 
     /// <summary>In the grass it hops, and splashes a little.</summary>
@@ -43,6 +46,13 @@ public partial class RoundWeGoSplashyDrink : BaseProp, IRespawnable
         {
             if (!IsAttached) DeactivateSplash();
         }));
+    }
+
+    /// <summary>Right before a cup in somebody's hand it would seem to carry that one: it hops on.</summary>
+    private void HandleCollide(Contact contact)
+    {
+        if (IsLyingAbout && AttachPoints.Any(hand => hand.Attached is RoundWeGoSplashyDrink && hand.Transform.Position.Y < handHeight
+            && MathF.Abs(hand.Transform.Position.X - Transform.Position.X) < belowHand)) rBody.Velocity = hopAside;
     }
 
     public void SpawnInSmoothieMachine(AttachPoint point)

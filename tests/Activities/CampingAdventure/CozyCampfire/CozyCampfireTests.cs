@@ -104,6 +104,20 @@ public sealed class CozyCampfireTests : IDisposable
     }
 
     [Fact]
+    public void When_it_rains_again_at_once_the_children_stay_in_the_tent()
+    {
+        BurnAll();
+        game.RunUntil(() => scene.sky.Cloud.Transform.IsActive, within: 25);
+        TapCloud();
+        game.RunUntil(() => !scene.sky.rainParticleSystem.IsPlaying, within: 11);
+        TapCloud();
+        game.Run(seconds: 6);
+        Assert.DoesNotContain(scene.tottles, tottle => tottle.Transform.IsActive);
+
+        void TapCloud() => scene.sky.Cloud.TouchInput.OnTouch?.Invoke(null, 0, Input.MabboTouchInputType.Tap);
+    }
+
+    [Fact]
     public void Whoever_comes_with_the_guitar_to_a_seat_that_is_taken_plays_on_another()
     {
         BurnAll();

@@ -7,6 +7,8 @@ public readonly record struct PreviewConnection(StarGazingStar firstStar, StarGa
 public class StarGazingConstellation : Component
 {
     private const float previewDuration = 5, appearTime = 1;
+    /// <summary>The last picture has faded by then.</summary>
+    private const float emptySky = .35f;
 
     public StarGazingStar[] stars = [];
     public ITemplate<LineRenderer> previewLineRenderer;
@@ -42,7 +44,7 @@ public class StarGazingConstellation : Component
             Tween.KillAll(star.body);
             // It may have left in the middle of its dance.
             (star.body.LocalPosition, star.body.LocalScale) = (Vector3.Zero, Vector3.Zero);
-            var growth = star.body.ScaleTo(1, isLast ? 1.5f : Dice.Range(1f, 3f), previewEase);
+            var growth = star.body.ScaleTo(1, isLast ? 1.5f : Dice.Range(1f, 3f), previewEase).Delay(emptySky);
             if (isLast) growth.OnComplete(() => Preview());
         }
     }
@@ -53,7 +55,7 @@ public class StarGazingConstellation : Component
         foreach (var star in stars)
         {
             Tween.KillAll(star.body);
-            star.body.ScaleTo(0, 1 + .5f * Dice.Value, Ease.InBack).OnComplete(() => star.ToggleVisible(false));
+            star.body.ScaleTo(0, 1 + .5f * Dice.Value, Ease.OutExpo).OnComplete(() => star.ToggleVisible(false));
         }
         foreach (var line in previewLines) line.Transform.Destroy();
         previewLines.Clear();
