@@ -48,7 +48,8 @@ public sealed class JigsawPiece : AbstractTouchable
     public SpriteRenderer Renderer => pieceRenderer;
     /// <summary>As if it lay straight: one that waits tilted is no larger.</summary>
     public Bounds Box => new(Transform.Position - new Vector3(pieceRenderer.Sprite!.Size / 2, 0), Transform.Position + new Vector3(pieceRenderer.Sprite.Size / 2, 0));
-    public Bounds BoxWithTabs => ExtendedDirections.Aggregate(Box, (all, side) => all.With(Box.Middle + new Vector3(tabEnd * pieceRenderer.Sprite!.Size * side, 0)));
+    public Bounds BoxWithTabs =>
+        ExtendedDirections.Aggregate(Box, (all, side) => all.With(Box.Middle + new Vector3(tabEnd * pieceRenderer.Sprite!.Size * side, 0)));
     public IJigsawPiece Piece { get; set; } = null!;
     public JigsawPieceHolder Holder { get; set; } = null!;
     public IReadOnlyList<GridVector> ExtendedDirections { get; set; } = [];
