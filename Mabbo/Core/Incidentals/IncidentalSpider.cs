@@ -46,6 +46,9 @@ public class IncidentalSpider : AbstractTappable, IEnterIncidental
     private Quaternion spiderOriginalRotation;
     private (float Spider, float Thread) up;
 
+    /// <summary>It is about to come down.</summary>
+    public event Action? OnAppear;
+
     protected override void Start()
     {
         spiderOriginalRotation = spiderTransform.Rotation;
@@ -78,6 +81,7 @@ public class IncidentalSpider : AbstractTappable, IEnterIncidental
         transitionSequence?.Kill();
         transitionSequence = new Sequence(this).Interval(Dice.Range(7, 15)).Append(() =>
         {
+            OnAppear?.Invoke();
             PlayAppearSound();
             IsTouchable = true;
         });

@@ -10,6 +10,8 @@ public sealed class JigsawPiece : AbstractTouchable
     private const float thickness = .5f, layerDistance = .002f;
     private const int front = 99, behind = 1, joined = 2;
     private const float reach = .2f;
+    /// <summary>From its middle, as a share of its size.</summary>
+    private const float tabEnd = .9f;
     /// <summary>So much of it, from its middle to each side, must lie in the picture.</summary>
     private const float seenShare = .4f;
     private static readonly Vector3 liftedShadow = new(.1f, -.2f, 0);
@@ -46,6 +48,8 @@ public sealed class JigsawPiece : AbstractTouchable
     public SpriteRenderer Renderer => pieceRenderer;
     /// <summary>As if it lay straight: one that waits tilted is no larger.</summary>
     public Bounds Box => new(Transform.Position - new Vector3(pieceRenderer.Sprite!.Size / 2, 0), Transform.Position + new Vector3(pieceRenderer.Sprite.Size / 2, 0));
+    public Bounds BoxWithTabs =>
+        ExtendedDirections.Aggregate(Box, (all, side) => all.With(Box.Middle + new Vector3(tabEnd * pieceRenderer.Sprite!.Size * side, 0)));
     public IJigsawPiece Piece { get; set; } = null!;
     public JigsawPieceHolder Holder { get; set; } = null!;
     public IReadOnlyList<GridVector> ExtendedDirections { get; set; } = [];

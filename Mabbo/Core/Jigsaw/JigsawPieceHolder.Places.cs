@@ -6,7 +6,7 @@ public sealed partial class JigsawPieceHolder
     /// <summary>What speaks against a place, in studs that one would rather move it.</summary>
     private const float amongJoined = 100, amongLoose = 2, stride = .25f;
     /// <summary>Less of a piece on a joined one hides nothing that matters.</summary>
-    private const float tab = .3f;
+    private const float hair = .05f;
 
     /// <summary>The frame around the felt, as a part of the screen.</summary>
     private static readonly Vector2 frameShare = new(.065f, .09f);
@@ -24,14 +24,14 @@ public sealed partial class JigsawPieceHolder
     {
         Bounds[] pieces = [.. GetAllPieces().Select(piece => piece.Box)];
         foreach (var loose in controller.Holders.Where(other => other != this && !other.IsJoined && other.Hands == 0))
-            if (loose.Box is var box && pieces.Any(piece => Cover(box, piece, tab * box.Size)))
+            if (loose.BoxWithTabs is var box && pieces.Any(piece => Cover(box, piece, hair * box.Size)))
                 loose.MoveTo(loose.Transform.Position + loose.FindWay(default), seconds: .3f, Ease.OutSine);
     }
 
     /// <summary>To the best place near there.</summary>
     private Vector3 FindWay(Vector3 nearest)
     {
-        var box = Box;
+        var box = BoxWithTabs;
         (Bounds Box, float Fault)[] others = [.. controller.Holders.Where(other => other != this)
             .Select(other => (other.Box, other.IsJoined ? amongJoined : amongLoose))];
         var (best, least) = (nearest, FaultsAt(nearest));

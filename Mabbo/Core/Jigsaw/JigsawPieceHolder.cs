@@ -12,6 +12,8 @@ public sealed partial class JigsawPieceHolder : Component
     /// <summary>Around all its pieces.</summary>
     public Bounds Box => GetAllPieces().Aggregate(Bounds.None, (all, piece) => all.With(piece.Box));
 
+    private Bounds BoxWithTabs => GetAllPieces().Aggregate(Bounds.None, (all, piece) => all.With(piece.BoxWithTabs));
+
     /// <summary>How many hold it.</summary>
     public int Hands => GetAllPieces().Count(piece => piece.IsDragging);
 

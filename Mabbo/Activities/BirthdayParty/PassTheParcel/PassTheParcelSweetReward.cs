@@ -6,11 +6,11 @@ public sealed class PassTheParcelSweetReward : Component
     /// <summary>A sweet, and the colours of its crumbs.</summary>
     public sealed record SweetReward(Model Sweet, params Colour[] SweetColor);
 
-    private const float facingChild = 180, yOffset = 1.72f, headRoom = 2.9f, revealTime = .7f, floatTime = 2, arc = .75f, startSize = .3f, sizeAtMouth = .9f;
+    private const float facingChild = 180, yOffset = 1.72f, headRoom = 2.9f, revealTime = .7f, floatTime = 2, arc = .75f, startSize = .3f, sizeAtMouth = .7f;
     /// <summary>Parts of its time over him: when it begins to come down, when it has arrived, and how long it takes him to swallow a bite.</summary>
     private const float comesDown = .15f, arrives = .45f, bite = .2f, beforeHat = 1.1f;
     private const int crumbs = 5;
-    private static readonly Vector3 mouth = new(0, .3f, .9f);
+    private static readonly Vector3 mouth = new(0, .05f, .9f);
 
     private static readonly Model lollipop = new("Lollipop", kit =>
     {

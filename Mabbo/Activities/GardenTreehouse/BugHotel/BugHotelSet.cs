@@ -52,8 +52,8 @@ public sealed class BugHotelSet : SceneSet
             Room(0, -1, Bugs.Woodlouse, SFX.gth_sticker_woodlouse), Room(0, 1, Bugs.Worm, SFX.gth_sticker_worm), Room(1, -1, Bugs.Beetle, SFX.gth_sticker_beetle),
             Room(1, 0, Bugs.Ant, SFX.gth_sticker_ant), Room(1, 1, Bugs.Grasshopper, SFX.gth_sticker_grasshopper),
         ];
-        night.moth = set.Place(IncidentalButterfly.Of(Palette.Butter, Palette.Lavender, SFX.gth_sticker_firefly), new(-2.5f, 4.9f, -1.6f));
-        night.moth.target = set.Spot("Bulbs", new(-2.5f, 4.9f, -1.6f));
+        night.moth = set.Place(IncidentalButterfly.Of(Palette.Butter, Palette.Lavender, SFX.gth_sticker_firefly), new(-2.5f, 5.8f, -1.6f));
+        night.moth.target = set.Spot("Bulbs", new(-2.5f, 5.8f, -1.6f));
         night.moon = set.Place(SpriteMoon2022.Template, new(-15, 6.6f, beforeClouds), scale: .9f).Transform;
         night.seenAtNight =
         [

@@ -15,6 +15,9 @@ public sealed class TeeehouseBuildingSceneController : AbstractSceneController<T
     private const float belowCloud = .71f;
     /// <summary>So much higher the spider hangs when one looks from farther away: its thread begins behind the cloud.</summary>
     private const float threadLength = 4.2f;
+    /// <summary>So far from somebody's head it hides none of that, and so far from its first place it may come down.</summary>
+    private const float besideHead = 2;
+    private static readonly float[] spiderPlaces = [0, -.5f, .5f, -1, 1, -1.5f, 1.5f, -2, 2, 4, 6, 8];
     private static readonly Vector3 farAway = new(0, 3.3f, -9.5f);
 
     public BrickBuildingDispenserController brickDispenserController;
@@ -32,15 +35,17 @@ public sealed class TeeehouseBuildingSceneController : AbstractSceneController<T
     private bool introSequencePlayed, isLaughing;
     private Routine? introRoutine;
     private readonly BrickWatchers watchers = new();
-    private float steppedBack, spiderPlace;
+    private float steppedBack;
+    private Vector3 spiderPlace;
 
     protected override void Listen()
     {
-        spiderPlace = incidentalSpider.Transform.Position.Y;
+        spiderPlace = incidentalSpider.Transform.Position;
         AddTimeoutHandlers(tottles);
         brickBuildingController.OnBrickAnchored += HandleBrickAnchored;
         brickBuildingController.OnClearBricks += () => Tweens.After(clearingTime, HandleCleared, this);
         incidentalSpider.OnTap += IncidentalSpiderTapped;
+        incidentalSpider.OnAppear += HandleOnSpiderAppear;
     }
 
     public override void HandleTransitionInComplete()
@@ -137,7 +142,7 @@ public sealed class TeeehouseBuildingSceneController : AbstractSceneController<T
         if (MathF.Abs(way - steppedBack) < leastStep) return;
         steppedBack = way;
         CameraEffects.Instance.SetCameraOffset(farAway * way, steppingTime);
-        incidentalSpider.MoveTo(Axis.Y, spiderPlace + threadLength * way, steppingTime);
+        incidentalSpider.MoveTo(Axis.Y, spiderPlace.Y + threadLength * way, steppingTime);
     }
 
     private void PickImpressedAnimation()
@@ -152,6 +157,14 @@ public sealed class TeeehouseBuildingSceneController : AbstractSceneController<T
     private void EachAfterAMoment(Action<TreehouseBuildingTottle> react)
     {
         foreach (var tottle in tottles) Tweens.After(Dice.Range(0, mostReactionDelay), () => react(tottle), tottle);
+    }
+
+    /// <summary>It comes down beside those who are up in the tree, as near to its place as it can.</summary>
+    private void HandleOnSpiderAppear()
+    {
+        float[] heads = [.. tottles.Where(tottle => tottle.IsAttached).Select(tottle => Utils.InSightLine(tottle.HeadTransform.Position, spiderPlace.Z).X)];
+        float best = spiderPlaces.Select(way => spiderPlace.X + way).MaxBy(x => heads.Select(head => MathF.Abs(head - x)).Append(besideHead).Min());
+        incidentalSpider.Transform.Position = incidentalSpider.Transform.Position with { X = best };
     }
 
     private void IncidentalSpiderTapped(ITouchable touchable)

@@ -3,13 +3,16 @@ namespace Mabbo.GardenTreehouse;
 /// <summary>One of the family at the foot of the tree. It marvels at what grows up there, unless it has something better to do.</summary>
 public class TreehouseBuildingTottle : BrickBuildingTottle
 {
-    private const float stride = .4f, hop = 2.2f, hopTime = .7f;
+    private const float stride = .4f, hop = 2.2f, hopTime = .7f, knee = .7f;
 
     public bool ImpressedState() => TrySetState(new ImpressedState(new IdleState()));
     public bool AmazedState() => TrySetState(new AmazedState(new IdleState()));
 
     // Not in what lies on the lawn.
     public override bool CanStandAt(Vector3 place) => base.CanStandAt(place) && !IsInBrick(place);
+
+    /// <summary>A brick before its legs is in the way, too.</summary>
+    public override bool CanBeSeenAt(Vector3 place, Vector3 face) => base.CanBeSeenAt(place, face) && base.CanBeSeenAt(place, place.Add(y: knee));
 
     /// <summary>Over what lies on the lawn it hops: a fallen house may lie all around it.</summary>
     public override bool StepAside(Vector3 place)

@@ -39,7 +39,7 @@ public sealed class NaptimeMimbiWrapperProp : BaseMimbiWrapperProp
     /// cradle.
     /// </summary>
     private static readonly (Vector3 Place, Vector3 Turn) withDaddy = (new(.35f, -.92f, -.15f), new(0, 0, 34)),
-        rightOfCradle = (new(.62f, -.5f, -.1f), new(0, 0, 60)), leftOfCradle = (new(-.62f, -.5f, -.1f), new(0, 0, -52));
+        rightOfCradle = (new(.72f, -.6f, -.1f), new(0, 0, 64)), leftOfCradle = (new(-.72f, -.6f, -.1f), new(0, 0, -62));
 
     public InHand inArms;
     public AttachPoint seat;

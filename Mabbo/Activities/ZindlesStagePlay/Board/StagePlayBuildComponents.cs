@@ -6,6 +6,8 @@ public class StagePlayBuildComponentProp : BuildComponentProp, IRespawnable
     private const float atRest = .1f, popTime = .3f, deep = -1;
 
     public StagePlayPouringTarget? pouringTarget;
+    /// <summary>Leaves and petals hide whoever stands beside it, though it takes no room there.</summary>
+    public Vector2[] crown = [];
     /// <summary>The height from which it comes back, and at which balloons begin.</summary>
     public float spawnHeight = 5;
 
@@ -16,6 +18,8 @@ public class StagePlayBuildComponentProp : BuildComponentProp, IRespawnable
 
     public StagePlayPouringTarget? PouringTarget => pouringTarget;
     public float SpawnHeight => spawnHeight;
+
+    protected override IEnumerable<Vector2> Silhouette => crown.Length == 0 ? base.Silhouette : crown;
 
     /// <summary>What has fallen off the boards would fall for ever.</summary>
     private bool IsMoving => prop!.Velocity.Length() > atRest && Transform.Position.Y > deep;

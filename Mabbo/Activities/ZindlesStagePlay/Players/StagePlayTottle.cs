@@ -80,7 +80,8 @@ public class StagePlayTottle : BrickBuildingTottle
     private void ComeOutFromBehind()
     {
         var toy = IsDragging ? null : FindBefore(Transform.Position, HeadTransform.Position + Vector3.UnitY * nose);
-        hidden = toy == null ? 0 : hidden + looksAroundEvery;
+        // Whoever is stepping aside needs no room from the toy: it might leap to where he goes.
+        hidden = toy == null || !IsIdle ? 0 : hidden + looksAroundEvery;
         if (toy == null || !IsIdle) return;
         if (IsOnItsMark) Detach();
         if (hidden < patience) return;

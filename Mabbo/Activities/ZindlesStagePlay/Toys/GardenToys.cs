@@ -31,6 +31,7 @@ internal static class GardenToys
         var body = prop.FurnishToy(parts, pot, new(1.5f, 3.2f));
         var head = parts.Spot("Head", new(0, 2.42f, .12f), under: body);
         parts.Add(sunflowerHead, under: head);
+        parts.HasCrown(middle: new(0, 2.4f), half: new(.95f));
         parts.With<StagePlayTappableSunflower>(tap => tap.animator = head.Add<Animator>(animator => animator.Repertoire = sunflowerMoves));
         parts.Sounds(SFX.tqz_sunflower_spin_flourish);
         parts.CanBeWatered(1.5f);

@@ -133,6 +133,7 @@ internal static class OceanToys
     public static readonly StageToy Palm = StageToy.Of<StagePlayBrickBuildingProp>("Palm", (prop, parts) =>
     {
         var body = prop.FurnishToy(parts, palm, new(1.8f, 3.2f));
+        parts.HasCrown(middle: new(-.32f, 2.7f), half: new(1.4f, .6f));
         parts.Sounds(SFX.tqz_brick_branches_on_tap);
         parts.Scatters(SceneEffects.Leaves, new(.3f, 2.8f, .2f), body);
         parts.CanBeWatered(1.4f);

@@ -66,6 +66,10 @@ internal static class StageProps
         return target;
     }
 
+    /// <summary>Whoever stands beside its trunk steps out from below that.</summary>
+    public static void HasCrown(this Parts parts, Vector2 middle, Vector2 half) => parts.Thing.Get<StagePlayBuildComponentProp>()!.crown =
+        [middle - half, middle + half with { Y = -half.Y }, middle + half, middle + half with { X = -half.X }, middle - half];
+
     /// <summary>Heard whenever it comes onto the stage.</summary>
     public static void Spawns(this Parts parts, string id) => parts.With<StagePlayPropSpawnSound>(spawn => spawn.spawnSound = id);
 
