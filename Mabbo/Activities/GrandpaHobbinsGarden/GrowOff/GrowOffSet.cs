@@ -31,7 +31,8 @@ public sealed class GrowOffSet : SceneSet
         scene.grandpa = Gardener(set, scene, GardenFolk.Grandpa, new(-4.5f, 0, 3.3f));
         // Whoever tends the plot beside her stands on its other side.
         scene.zindle = Gardener(set, scene, GardenFolk.Zindle, new(8.1f, 0, .9f));
-        Gardener(set, scene, GardenFolk.Mummy, new(-8.1f, 0, .9f));
+        // Far enough inside the picture for the can in her hand.
+        Gardener(set, scene, GardenFolk.Mummy, new(-7.7f, 0, 1.2f));
         HandOut(set, scene);
         Weather(set, scene);
         scene.tobble = Driver(set);
@@ -138,7 +139,7 @@ public sealed class GrowOffSet : SceneSet
 
     private static void Creatures(SetBuilder set, GrowOffSceneController scene)
     {
-        scene.bush = set.Place(TappableBush.Of(Plants.Bush(Palette.Fern, Palette.Pink)), new(-8.9f, 0, 2.2f), yaw: 180, scale: .9f);
+        scene.bush = set.Place(TappableBush.Of(Plants.Bush(Palette.Fern, Palette.Pink)), new(-9.2f, 0, 3), yaw: 180, scale: .9f);
         foreach (var gardener in scene.tottles) gardener.bush = scene.bush;
         set.WalkAround([scene.bush, .. scene.growBases]);
         // However large a pumpkin grows there, one walks along the rim, and before it is there it hides nobody.

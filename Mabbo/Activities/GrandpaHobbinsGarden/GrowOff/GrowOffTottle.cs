@@ -3,7 +3,7 @@ namespace Mabbo.GrandpaHobbinsGarden;
 /// <summary>A gardener: sows, waters, jumps into mud, and falls over when a pumpkin pops out.</summary>
 public class GrowOffTottle : MabboTottle
 {
-    private const float jumpTime = .35f, half = 2.6f, shadow = 6, pumpkin = 1.5f, beforePlots = 3.2f, leaves = 2.4f, besideTools = 1.1f, faceToBelly = -1.1f;
+    private const float jumpTime = .35f, half = 2.6f, shadow = 6, pumpkin = 1.5f, beforePlots = 3.2f, leaves = 2.4f, besideLeaves = 2.15f, besideTools = 1.1f, faceToBelly = -1.1f;
 
     /// <summary>Both in the right hand: whoever gets the one puts down the other.</summary>
     public PropHoldPoint wateringCanHoldPoint, seedHoldPoint;
@@ -31,7 +31,7 @@ public class GrowOffTottle : MabboTottle
 
     /// <summary>From there one waters the next plot; whoever stays there holds his can into the leaves of this one.</summary>
     public bool StandsAmongLeaves => plots.Exists(plot => plot.CurrentStage != GrowOffGrowBase.PlantStages.None
-        && MathF.Abs(plot.Transform.Position.X - Transform.Position.X) < half && Transform.Position.Z - plot.Transform.Position.Z is > 0 and < leaves);
+        && MathF.Abs(plot.Transform.Position.X - Transform.Position.X) < besideLeaves && Transform.Position.Z - plot.Transform.Position.Z is > 0 and < leaves);
 
     public override void TakeBody(FigureBody body)
     {

@@ -5,7 +5,7 @@ namespace Mabbo.ShoppingTrip;
 /// <summary>Sends a child for whatever is tapped: it runs there, catches the thing, and throws it into the trolley.</summary>
 public class AisleStyleGroceryShopperController : Component
 {
-    private const float reach = 1.5f, throwingDistance = 2, throwDepth = -2.5f;
+    private const float reach = 1.5f, throwingDistance = 2, nearEnough = .4f, throwDepth = -2.5f;
 
     public AttachPoint trolleyAttachPoint;
     /// <summary>Moves before the trolley for each throw.</summary>
@@ -101,7 +101,10 @@ public class AisleStyleGroceryShopperController : Component
             yield return Wait.NextStep;
             if (!carrier.IsIdle || item.IsDragging) continue;
             trolleyThrowPoint.Position = trolleyAttachPoint.Transform.Position with { Z = throwDepth };
-            var walk = carrier.SeekWithBuilder(trolleyThrowPoint).SetStoppingDistance(throwingDistance).DoRun(true)
+            // On this side she would stand before Daddy.
+            bool isOnDaddysSide = carrier.Transform.Position.X < trolleyThrowPoint.Position.X;
+            if (isOnDaddysSide) trolleyThrowPoint.Position += throwingDistance * Vector3.UnitX;
+            var walk = carrier.SeekWithBuilder(trolleyThrowPoint).SetStoppingDistance(isOnDaddysSide ? nearEnough : throwingDistance).DoRun(true)
                 .SetCancelCondition(() => IsOffFor(carrier, item));
             yield return walk;
             if (!walk.IsComplete) continue;

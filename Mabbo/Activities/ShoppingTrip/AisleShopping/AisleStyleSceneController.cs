@@ -9,7 +9,7 @@ namespace Mabbo.ShoppingTrip;
 /// </summary>
 public sealed class AisleStyleSceneController : AbstractSceneController<AisleStyleSceneController>
 {
-    private const float arrivalWave = 2, introWave = 3, introList = 6, acceptReaction = .27f, acceptPause = 1, celebration = 3, trolleyPause = .5f;
+    private const float arrivalWave = 2, introWave = 3, introList = 6, acceptReaction = .27f, acceptPause = 1, rejectedLook = 2, celebration = 3, trolleyPause = .5f;
 
     public enum GameplayState { Intro = 0, OffScreen = 1, Idle = 2, Fetching = 3, Celebrating = 4, Scrolling = 5 }
 
@@ -194,7 +194,9 @@ public sealed class AisleStyleSceneController : AbstractSceneController<AisleSty
 
     private void HandleItemRejected(ISequenceItem item)
     {
-        if (IsActiveScene) StartMovingAgain();
+        if (!IsActiveScene) return;
+        foreach (var tottle in tottles) tottle.SetTemporaryObjectOfInterest(((AisleStyleSequenceItem)item).Transform, rejectedLook, overrideCurrent: true);
+        StartMovingAgain();
     }
 
     private void HandleToyCollected(AisleStyleSequenceItem toy)

@@ -21,7 +21,7 @@ public class AisleStyleSequenceItem : BaseProp, ISequenceItem
     }
 
     private const float dragDepth = -2.4f;
-    private const float hopHeight = .4f, hopTime = .25f, sinkTime = .5f, sinkDepth = .5f, tapLean = 12;
+    private const float hopHeight = .4f, hopTime = .25f, flightHeight = 1.6f, flightTime = .8f, sinkTime = .5f, sinkDepth = .5f, tapLean = 12;
 
     public SequenceItemID sequenceID;
     public Model shape;
@@ -73,6 +73,19 @@ public class AisleStyleSequenceItem : BaseProp, ISequenceItem
     {
         base.HandleDetachedFromPoint(point);
         if (point == originalPoint && !isCollecting) point.ReserveFor(this);
+    }
+
+    /// <summary>High and slowly enough for all eyes to follow: the shelf may be passing by meanwhile.</summary>
+    public void FlyHome()
+    {
+        Detach();
+        var from = Transform.Position;
+        Tweens.Run(0, 1, flightTime, t => Transform.Position = Vector3.Lerp(from, originalPoint!.Seat.Position, t) + Utils.Sin(t, frequency: 1) * flightHeight * Vector3.UnitY,
+            Ease.Linear, this).While(() => !IsDragging && !IsAttached && originalPoint.Exists()).OnComplete(() =>
+        {
+            AttachToPoint(originalPoint);
+            if (!IsAttached) Release();
+        });
     }
 
     public void Collect()

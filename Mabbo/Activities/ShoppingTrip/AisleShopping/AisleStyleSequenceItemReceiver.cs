@@ -45,7 +45,7 @@ public class AisleStyleSequenceItemReceiver : Component, ISequenceItemReceiver
     private IEnumerator SendBack(AisleStyleSequenceItem item)
     {
         yield return Wait.Until(() => !item.IsDragging);
-        if (trolleyAttachPoint.IsOccupiedBy(item)) item.Release();
+        if (trolleyAttachPoint.IsOccupiedBy(item)) item.FlyHome();
     }
 
     public void CollectToy(AisleStyleSequenceItem toy)

@@ -7,15 +7,20 @@ namespace Mabbo.SnowDay;
 public class SnowflakeProp : BaseProp, ISequenceItem
 {
     private const float hopHeight = .5f, hopTime = .5f;
-    private const float swayAngle = 9, swaySpeed = .9f, floatHeight = .035f;
+    private const float swayAngle = 9, swaySpeed = .9f, floatHeight = .035f, noWidth = .36f, noTime = .9f;
 
     public AudioPlayer highlightSound;
     public SequenceItemID id;
     public Vector3 shakeRotation = new(0, 0, 33);
     /// <summary>Sways in the air, whatever else moves the flake.</summary>
     public Transform body;
+    /// <summary>What one sees of it.</summary>
+    public Transform look;
 
     private float phase;
+
+    /// <summary>It does not belong into the gap that comes next.</summary>
+    public event Action? OnWrong;
 
     public SequenceItemID ID => id;
 
@@ -44,6 +49,23 @@ public class SnowflakeProp : BaseProp, ISequenceItem
         Tween.CompleteAll(this);
         this.PunchScale(new(.15f), seconds: .33f, vibrato: 3, elasticity: .25f);
         Ping();
+    }
+
+    /// <summary>It is six times the same all round: only from side to side one sees that it shakes its head.</summary>
+    public void SayNo()
+    {
+        this.PlayFlat(SFX.sno_snowflake_notyet);
+        Tween.CompleteAll(look);
+        look.PunchPosition(new(noWidth, 0, 0), noTime, vibrato: 6);
+        OnWrong?.Invoke();
+    }
+
+    /// <summary>Here, take me!</summary>
+    public void Beckon()
+    {
+        Highlight();
+        Tween.CompleteAll(look);
+        look.LocalJumpTo(look.LocalPosition, hopHeight, count: 3, seconds: 1.5f);
     }
 
     protected override void HandleDragBegin(Finger finger)
@@ -84,7 +106,7 @@ public class SnowflakeProp : BaseProp, ISequenceItem
             this.TryHopToAttachPoint(next, hopHeight, hopTime);
             return;
         }
-        this.PlayFlat(SFX.sno_snowflake_notyet);
+        SayNo();
         Tween.CompleteAll(this);
         this.PunchRotation(shakeRotation, seconds: .33f, vibrato: 3, elasticity: .25f);
     }

@@ -23,8 +23,8 @@ public class SnowflakeReceiver : AttachPointSequenceItemReceiver
 
     public override void RejectItem(ISequenceItem item)
     {
-        if (item is not BaseProp prop) return;
-        this.PlayFlat(SFX.sno_snowflake_notyet);
+        if (item is not SnowflakeProp prop) return;
+        prop.SayNo();
         prop.IsTouchable = false;
         var turn = prop.Transform.EulerAngles;
         prop.PunchRotation(turn with { Z = shakeAngle }, shakeTime, vibrato: 5, elasticity: .5f).OnComplete(() =>

@@ -9,7 +9,9 @@ namespace Mabbo.SnowDay;
 public sealed class SnowflakeSequenceSceneController : AbstractSceneController<SnowflakeSequenceSceneController>
 {
     private const float lookTime = 3, snowfallTop = 3, snowfallEnd = -10, snowfallTime = 3, flakeLookTime = 5;
-    private const float reactionDelay = 1, wrongDelay = .5f, ignoresWrong = .33f;
+    private const float reactionDelay = 1, wrongDelay = .5f, ignoresWrong = .33f, helpDelay = 1;
+    /// <summary>After so many wrong ones the right one asks to be taken.</summary>
+    private const int patience = 2;
 
     public enum GameplayState { SettingUp = 0, ClosingDown = 1, PLayingSequence = 2, Waiting = 3 }
 
@@ -25,6 +27,9 @@ public sealed class SnowflakeSequenceSceneController : AbstractSceneController<S
     public List<MabboTottle> tottles = [];
     public GameplayState gameplayState = GameplayState.Waiting;
     public Vector3 promptRotation = new(0, 0, -45);
+
+    private int wrongTries;
+    private Routine? help;
 
     protected override void Awake()
     {
@@ -76,7 +81,11 @@ public sealed class SnowflakeSequenceSceneController : AbstractSceneController<S
         ResetTimeout();
         OpenNextGap();
         foreach (var place in optionAttachPoints)
-            if (place.Attached is SnowflakeProp snowflake) snowflake.OnDragBegin += HandleSnowflakeDrag;
+        {
+            if (place.Attached is not SnowflakeProp snowflake) continue;
+            snowflake.OnDragBegin += HandleSnowflakeDrag;
+            snowflake.OnWrong += HandleWrong;
+        }
         gameplayState = GameplayState.PLayingSequence;
     }
 
@@ -91,6 +100,7 @@ public sealed class SnowflakeSequenceSceneController : AbstractSceneController<S
         // The first ones fall into their places by themselves.
         if (gameplayState != GameplayState.PLayingSequence || !IsActiveScene) return;
         ResetTimeout();
+        wrongTries = 0;
         if (sequenceAttachPoints.Find(slot => slot.IsAvailable) is { } next)
         {
             next.ToggleEnabled(false);
@@ -134,6 +144,15 @@ public sealed class SnowflakeSequenceSceneController : AbstractSceneController<S
                     () => tottle.SetTemporaryObjectOfInterest(snowflake.Transform, flakeLookTime, overrideCurrent: true)));
     }
 
+    private void HandleWrong()
+    {
+        if (++wrongTries < patience) return;
+        StartRoutine(ref help, Utils.DoAfter(helpDelay, () =>
+        {
+            if (IsActiveScene) HandleTimeOut();
+        }));
+    }
+
     private void HandleSnowflakeDrag(ITouchable touchable, Finger finger)
     {
         if (touchable is not SnowflakeProp snowflake) return;
@@ -147,12 +166,18 @@ public sealed class SnowflakeSequenceSceneController : AbstractSceneController<S
         PromptOptions();
     }
 
-    /// <summary>The flakes to choose from ask to be taken.</summary>
+    /// <summary>The flakes to choose from ask to be taken; to whoever has been wrong, only the right one.</summary>
     private void PromptOptions()
     {
         this.PlayFlat(SFX.emb_prompt);
+        var gap = sequenceAttachPoints.Find(slot => slot.IsAvailable);
         foreach (var place in optionAttachPoints)
         {
+            if (wrongTries >= patience)
+            {
+                if (place.Attached is not SnowflakeProp snowflake || snowflake.ID != gap?.ID) continue;
+                snowflake.Beckon();
+            }
             Tween.CompleteAll(place);
             place.PunchRotation(promptRotation, seconds: .45f, vibrato: 6, elasticity: .45f);
         }

@@ -129,12 +129,12 @@ internal static class Snowflakes
         return new(name, (snowflake, parts) =>
         {
             snowflake.body = parts.Spot("Body");
-            parts.Add(model, yaw: 180, under: snowflake.body);
+            snowflake.look = parts.Add(model, yaw: 180, under: snowflake.body);
             var light = parts.Add<SpriteRenderer>("Halo", new(0, 0, .16f));
             (light.Sprite, light.Colour) = (halo, Colour.Hex(colour, .5f));
             snowflake.highlightSound = parts.With<AudioPlayer>(player => player.oneshotSFX = note);
             snowflake.draggingPlane = new(0, 0, SnowflakeSequenceSet.RowsAt);
-            snowflake.groundLevel = 1.6f;
+            (snowflake.groundLevel, snowflake.returnDuration) = (1.6f, .5f);
             parts.With<SphereCollider>(round => (round.Radius, round.IsTrigger) = (.47f, true));
         });
     }

@@ -3,7 +3,7 @@ namespace Mabbo.ShoppingTrip;
 /// <summary>Takes a snack away again, with a look that needs no words.</summary>
 public class RemoveSnackJob : AbstractJob
 {
-    private const float reach = 1.2f, patience = 4, startDistance = 1, returnDistance = .33f, lookTime = .8f, hopHeight = 1.2f, hopTime = 1, small = .6f;
+    private const float reach = 1.2f, patience = 4, startDistance = 1, returnDistance = .33f, lookTime = .8f, hopHeight = 1.2f, hopTime = 1, small = .6f, tubLean = 14;
 
     public List<CheckItOutProp> props = [];
     public Transform startPoint, returnPoint, propHidePoint;
@@ -64,6 +64,9 @@ public class RemoveSnackJob : AbstractJob
                 Tween.KillAll(snack);
                 snack.Transform.LocalScale = Vector3.One;
                 snack.DropFrom(propHidePoint);
+                // One sees that it has fallen in there.
+                Sounds.Play(SFX.emb_brick_click, snackTub);
+                snackTub.BlendPunchRotation(new(0, 0, tubLean), seconds: .9f, vibrato: 4);
             });
         });
     }

@@ -53,7 +53,7 @@ internal static class SlopeTemplates
         var (sin, cos) = MathF.SinCos(gentle * Motion.DegreesToRadians);
         Vector3 Beyond(float way) => new(0, way * sin, end + way * cos);
         slope.jumpingPath = parts.Add<WayPath>("Great jump");
-        slope.jumpingPath.LeadThrough(new(0, 0, start), new(0, 1.9f, start + 5), new(0, 6.6f, start + 11), new(0, 5.4f, start + 17), Beyond(1.5f));
+        slope.jumpingPath.LeadThrough(new(0, 0, start), new(0, 1.9f, start + 5), new(0, 7.8f, start + 11), new(0, 6.4f, start + 17), Beyond(1.5f));
         var mound = parts.Add<SledAndSlideSnowMoundFinalSlope>("Great heap of snow", new(0, 0, 3), under: slope.body);
         var own = new Parts(mound);
         mound.visual = own.Add(heap, scale: 1.5f);
