@@ -196,13 +196,16 @@ public sealed class WindowTests
         Assert.InRange(Others(touched, untouched), 0, 5);
     }
 
-    [Fact]
-    public void A_toy_that_is_carried_off_is_seen_only_where_it_is_now()
+    [Theory]
+    [InlineData(Layers.Default), InlineData(Layers.OverInterface)]
+    public void A_toy_that_is_carried_off_is_seen_only_where_it_is_now(int layer)
     {
         Assert.SkipWhen(HasNoScreen, "There is no screen");
-        using var photo = PlayWithRow(pictures: 101, static (picture, balls) =>
+        using var photo = PlayWithRow(pictures: 101, (picture, balls) =>
         {
-            if (picture == 100) balls[2].Transform.Position += new Vector3(0, 4, 3);
+            if (picture != 100) return;
+            balls[2].Transform.Position += new Vector3(0, 4, 3);
+            balls[2].Transform.Layer = layer;
         });
         // Between its neighbours one sees the green ground.
         var colour = photo.GetPixel(290, 190);
