@@ -122,8 +122,15 @@ public class SeashellIslandShovelDiggingPoint : DiggingAttachPoint
 /// <summary>A tap on the mound calls whoever has the shovel.</summary>
 public class SeashellIslandTapPlayDirtMound : BaseTapPlayObject
 {
-    protected override TapPlayTottleBehaviour? GetNearestAvailableTottle() =>
-        PresentTottles.FirstOrDefault(player => player.IsActionableState && player.Tottle is SeashellIslandTottle { IsHoldingShovel: true });
+    private TapPlayTottleBehaviour? Digger => PresentTottles.FirstOrDefault(player => player.Tottle is SeashellIslandTottle { IsHoldingShovel: true });
+
+    protected override TapPlayTottleBehaviour? GetNearestAvailableTottle() => Digger is { IsActionableState: true } digger ? digger : null;
+
+    // While nobody has it, the scene sends somebody for it first.
+    protected override void HandleThisTapped(ITouchable mound)
+    {
+        if (Digger != null) base.HandleThisTapped(mound);
+    }
 }
 
 /// <summary>Walks to the place beside the mound.</summary>

@@ -5,18 +5,32 @@ public sealed partial class SeashellIslandSceneController
 {
     private const float onlookerInterval = .25f, sandFlies = 1, looksUp = 1, looksAtShovel = 2, setsOut = .2f;
 
-    private Routine? makingWay;
+    private Routine? makingWay, fetching;
 
     private void HandleDirtMoundTap(ITouchable touchable)
     {
         ResetTimeout();
         // Somebody must take the shovel first.
-        if (touchable is SeashellIslandDirtMound { IsAvailable: true } && shovel.IsLyingAbout)
+        if (touchable is SeashellIslandDirtMound { IsAvailable: true } mound && shovel.IsLyingAbout)
         {
             CallForShovel();
             foreach (var tottle in Tottles) tottle.SetTemporaryObjectOfInterest(shovel, looksAtShovel, overrideCurrent: true);
+            StartRoutine(ref fetching, FetchShovelFor(mound));
         }
         if (ShovelHolder is { } digger) MakeWayFor(digger);
+    }
+
+    /// <summary>Whoever is nearest, rather than who lies in the sun, takes it and digs where the child has tapped.</summary>
+    private IEnumerator FetchShovelFor(SeashellIslandDirtMound mound)
+    {
+        var free = Tottles.Select(tottle => tottle.Get<TapPlayTottleBehaviour>()!).Where(player => player.IsActionableState);
+        // Somebody may be on his way to it already.
+        if (shovel.IsTouchable && free.MinBy(player => (player.Tottle.IsAttached, Vector3.Distance(player.Transform.Position, shovel.Transform.Position))) is { } player)
+            shovel.Get<TapPlayBaseProp>()!.PerformTapAction(player);
+        yield return Wait.Until(() => !shovel.IsLyingAbout);
+        if (ShovelHolder is not { } digger || !mound.IsAvailable) yield break;
+        mound.tapPlay.PerformTapAction(digger.Get<TapPlayTottleBehaviour>()!);
+        MakeWayFor(digger);
     }
 
     private void HandleTottleTap(ITouchable touchable)

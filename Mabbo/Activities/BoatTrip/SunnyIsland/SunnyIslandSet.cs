@@ -42,7 +42,7 @@ public sealed class SunnyIslandSet : SceneSet
         var waterLine = set.Spot("Waterline", new(shore + .4f, 0, 0));
         scene.flippers.waterLine = waterLine;
         scene.zindle = Bather(set, scene, BeachFolk.Zindle, new(-.1f, 0, -1.7f), scene.sunscreenpanel.zindle, new(5.4f, 0, -2.2f), waterLine);
-        scene.grandpa = Bather(set, scene, BeachFolk.Grandpa, new(2.4f, 0, .7f), scene.sunscreenpanel.grandpa, new(6.6f, 0, .6f), waterLine);
+        scene.grandpa = Bather(set, scene, BeachFolk.Grandpa, new(2.4f, 0, .7f), scene.sunscreenpanel.grandpa, new(5, 0, 3.4f), waterLine);
         foreach (var prop in new BaseProp[] { scene.sunscreen, scene.flippers }) prop.draggingPlane = new(0, 0, -2.6f);
 
         Decorate(set);
@@ -100,8 +100,8 @@ public sealed class SunnyIslandSet : SceneSet
         // The sea has left some of its treasures.
         foreach (var (kind, x, z, yaw) in new[] { (0, -5.3f, -3.9f, 20f), (1, 3.3f, -5.2f, -25), (2, -7.6f, -2.2f, 40) })
             set.Place(Seashells.All[kind].Look, new(x, -.1f, z), yaw, scale: .55f);
-        // The boat waits offshore, where one sees it between Grandpa's places on the beach and in the sea.
-        set.Place(Toys.SailingBoat, new(7.8f, -.1f, 14), yaw: 62, scale: .55f);
+        // The boat waits offshore, where one sees it beside whoever bathes.
+        set.Place(Toys.SailingBoat, new(11.4f, -.1f, 14), yaw: 62, scale: .55f);
         set.Place(Stones.Rock(1.3f), new(9.6f, 0, 4.6f));
         set.Place(Stones.Rock(.8f), new(8.4f, 0, 3.6f));
     }

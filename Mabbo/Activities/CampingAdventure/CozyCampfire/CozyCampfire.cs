@@ -37,6 +37,8 @@ public class CozyCampfire : AbstractTappable
     private const float embers = 1.5f, glowing = 5, blazing = 26, smoking = 9;
     private const float blazeSize = .35f, blazeTime = .9f;
     private const int musicLayers = 5;
+    /// <summary>Who stands in there seems to stand in the fire.</summary>
+    private const float besideFlames = 1.5f, behindFlames = 5;
 
     public ParticleSystem smokeParticleSystem, sparksParticleSystem, disappearStickParticleSystem;
     /// <summary>Its size is that of the fire.</summary>
@@ -53,6 +55,7 @@ public class CozyCampfire : AbstractTappable
 
     public bool HasFire { get; private set; }
     public float CurrentFireLevel => currentFireLevel;
+    public bool IsBefore(Vector3 place) => place - Transform.Position is var way && MathF.Abs(way.X) < besideFlames && way.Z is > 0 and < behindFlames;
 
     protected override void Start()
     {

@@ -31,8 +31,8 @@ public class CozyCampfireTottle : HandyTottle
         (guitarNotPlayingAttachPoint.Transform.LocalPosition, guitarNotPlayingAttachPoint.Transform.LocalEulerAngles) = (neckInHand, new(0, 0, -90));
     }
 
-    /// <summary>Not in the firewood either.</summary>
-    public override bool CanStandAt(Vector3 place) => base.CanStandAt(place) && !campfire.stickController.IsStickAt(place);
+    /// <summary>Not in the firewood either, nor behind the flames, which would lick at its legs.</summary>
+    public override bool CanStandAt(Vector3 place) => base.CanStandAt(place) && !campfire.stickController.IsStickAt(place) && !campfire.IsBefore(place);
 
     /// <summary>Out of the stump it steps; out of the fire it hops, below.</summary>
     public override bool IsWithinSomething(Vector3 place) => !CanStandAt(place);

@@ -26,8 +26,9 @@ public sealed class LazyRiverSet : SceneSet
         var red = set.Place(LazyRiverCanoe.Of("Red canoe", Palette.Coral, Palette.Sunflower), new(-2.7f, 0, -4));
         var teal = set.Place(LazyRiverCanoe.Of("Teal canoe", Palette.Teal, Palette.White), new(3.8f, 0, -1.6f));
         red.canoeBehind = teal;
-        red.dragBoundingBox = teal.dragBoundingBox = set.Place<BoxCollider>("Navigable water", new(0, .5f, -1));
-        (red.dragBoundingBox.Size, red.dragBoundingBox.Enabled) = (new(7.6f, 1, 6.4f), false);
+        // It ends before the posts of the landing stage.
+        red.dragBoundingBox = teal.dragBoundingBox = set.Place<BoxCollider>("Navigable water", new(0, .5f, -1.2f));
+        (red.dragBoundingBox.Size, red.dragBoundingBox.Enabled) = (new(7.6f, 1, 6), false);
         scene.canoes = [red, teal];
 
         var land = Flow(set, scene);

@@ -64,6 +64,16 @@ public sealed class SeashellIslandTests : IDisposable
     }
 
     [Fact]
+    public void A_tap_on_a_mound_sends_somebody_for_the_shovel_that_lies_there()
+    {
+        scene.shovel.Release();
+        game.Run(seconds: 1);
+        var mound = Standing[0];
+        game.Finger.Tap(mound);
+        game.RunUntil(() => !mound.IsAvailable, within: 15);
+    }
+
+    [Fact]
     public void Sand_piles_up_on_whoever_lies_on_the_blanket_and_bursts_when_he_jumps_off()
     {
         var sitter = Other;
