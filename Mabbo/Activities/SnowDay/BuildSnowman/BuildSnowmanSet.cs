@@ -31,7 +31,7 @@ public sealed class BuildSnowmanSet : SceneSet
         // Nobody sees a snowball before a hand takes it up.
         snowballs.Transform.Position -= 2 * Vector3.UnitY;
         (snowballs.snowballTemplate, snowballs.snowpile) =
-            (BuildASnowmanSnowball.Template, set.Place(BuildASnowmanSnowpile.Template, new(2.3f, 0, -5.3f), scale: .8f));
+            (BuildASnowmanSnowball.Template, set.Place(BuildASnowmanSnowpile.Template, new(5.95f, 0, -5.3f), scale: .8f));
         scene.snowballPile = snowballs.snowpile;
         scene.tottles =
         [
