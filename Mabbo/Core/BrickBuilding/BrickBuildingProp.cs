@@ -11,6 +11,7 @@ public class BrickBuildingProp : BaseProp, ITossable
     private const float atRest = .1f, throwBoost = 1.5f, beyondEdge = .1f, slideTime = .35f;
     private const float upright = .98f, besidePlace = .6f, settled = .1f, glance = .5f;
     private const float flightTime = .5f, near = .5f;
+    private const int mostSteps = 2;
 
     public ITemplate<ParticleSystem>? disapperParticleSystem;
     public ITemplate<TrailRenderer>? disapperTrail;
@@ -87,10 +88,13 @@ public class BrickBuildingProp : BaseProp, ITossable
     /// <summary>A flick over other bricks is a flick; over somebody's hand it is a present.</summary>
     protected override bool SitsDownInHaste(AttachPoint place) => place is not BuildAttachPoint || !toss.IsTossed;
 
-    /// <summary>Where others stand there is no room for it: it falls down in front of them.</summary>
+    /// <summary>Where others stand there is no room for it, and behind a heap nobody would see it: it falls down in front of them.</summary>
     private void GetOutOfTheWall()
     {
-        if (buildComponent.BuildingController.IsWithinAnchoredBricks(buildComponent)) StepForward();
+        var board = buildComponent.BuildingController;
+        if (board.IsWithinAnchoredBricks(buildComponent)) StepForward();
+        if (buildComponent.LocalOutline.Count == 0) return;
+        for (int steps = 0; steps < mostSteps && new LandingPlaces(board, buildComponent).IsHiddenBelow; steps++) StepForward();
     }
 
     protected internal virtual void StepForward() => Transform.Position -= Vector3.UnitZ * (BuildingBrick.DEPTH + Bricks.Plate);
