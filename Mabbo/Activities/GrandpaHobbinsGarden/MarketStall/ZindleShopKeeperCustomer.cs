@@ -62,7 +62,7 @@ public class ZindleShopKeeperCustomer : ZindleShopKeeperTottle
 
     /// <summary>On the other roof somebody may stand, too.</summary>
     /// <param name="side">-1 to the left, 1 to the right.</param>
-    private void ThinkBesideRoofs(int side) => PlaceThought(small: new(side * 1.15f, -.5f, 0), main: new(side * 3.1f, -1.2f, 0));
+    private void ThinkBesideRoofs(int side) => PlaceThought(small: new(side * 1.15f, -.6f, 0), main: new(side * 2.9f, -1.7f, 0));
 
     /// <summary>To one side Zindle would seem to wish for it, to the other the picture ends.</summary>
     private void ThinkAboveHead() => PlaceThought(small: new(.1f, .6f, 0), main: new(.3f, 2.45f, 0));
