@@ -11,7 +11,6 @@ public class BrickBuildingProp : BaseProp, ITossable
     private const float atRest = .1f, throwBoost = 1.5f, beyondEdge = .1f, slideTime = .35f;
     private const float upright = .98f, besidePlace = .6f, settled = .1f, glance = .5f;
     private const float flightTime = .5f, near = .5f;
-    private const int mostSteps = 2;
 
     public ITemplate<ParticleSystem>? disapperParticleSystem;
     public ITemplate<TrailRenderer>? disapperTrail;
@@ -93,8 +92,7 @@ public class BrickBuildingProp : BaseProp, ITossable
     {
         var board = buildComponent.BuildingController;
         if (board.IsWithinAnchoredBricks(buildComponent)) StepForward();
-        if (buildComponent.LocalOutline.Count == 0) return;
-        for (int steps = 0; steps < mostSteps && new LandingPlaces(board, buildComponent).IsHiddenBelow; steps++) StepForward();
+        for (int steps = 0; steps < board.stepsBeforeHeap && new LandingPlaces(board, buildComponent).IsHiddenBelow; steps++) StepForward();
     }
 
     protected internal virtual void StepForward() => Transform.Position -= Vector3.UnitZ * (BuildingBrick.DEPTH + Bricks.Plate);

@@ -23,7 +23,7 @@ public sealed class BuildSnowmanSet : SceneSet
         var board = set.Place<BrickBuildingController>("Board");
         set.Place<BoxCollider>("Ground").With(ground => (ground.Center, ground.Size) = (new(0, -1, 0), new(60, 2, 20)));
         var plate = set.Place(BuildingPlate.Of(6, Palette.Ice));
-        board.basePlates = [plate];
+        (board.basePlates, board.stepsBeforeHeap) = ([plate], 2);
         // Whoever is put down before the snowman steps aside.
         plate.Transform.Add<StaysInSight>(snowman => snowman.half = 3);
 
