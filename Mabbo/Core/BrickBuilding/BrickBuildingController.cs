@@ -20,6 +20,8 @@ public partial class BrickBuildingController : Component
     public float snapDistance = .03f;
     /// <summary>Above this part of the picture hangs the cloud: bricks that are only tapped do not pile up behind it.</summary>
     public float belowCloud = .75f;
+    /// <summary>So far a brick may step forward that would fall behind a heap of others.</summary>
+    public int stepsBeforeHeap;
 
     protected Camera mainCam;
     /// <summary>The same in points of the screen, squared.</summary>

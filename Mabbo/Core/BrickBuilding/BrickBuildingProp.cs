@@ -87,10 +87,12 @@ public class BrickBuildingProp : BaseProp, ITossable
     /// <summary>A flick over other bricks is a flick; over somebody's hand it is a present.</summary>
     protected override bool SitsDownInHaste(AttachPoint place) => place is not BuildAttachPoint || !toss.IsTossed;
 
-    /// <summary>Where others stand there is no room for it: it falls down in front of them.</summary>
+    /// <summary>Where others stand there is no room for it, and behind a heap nobody would see it: it falls down in front of them.</summary>
     private void GetOutOfTheWall()
     {
-        if (buildComponent.BuildingController.IsWithinAnchoredBricks(buildComponent)) StepForward();
+        var board = buildComponent.BuildingController;
+        if (board.IsWithinAnchoredBricks(buildComponent)) StepForward();
+        for (int steps = 0; steps < board.stepsBeforeHeap && new LandingPlaces(board, buildComponent).IsHiddenBelow; steps++) StepForward();
     }
 
     protected internal virtual void StepForward() => Transform.Position -= Vector3.UnitZ * (BuildingBrick.DEPTH + Bricks.Plate);

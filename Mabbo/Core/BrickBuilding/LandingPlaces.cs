@@ -6,7 +6,7 @@ internal sealed class LandingPlaces
     /// <param name="Studs">Without any it only lies there.</param>
     public sealed record Landing(Vector3 Place, BuildAttachPoint? Studs = null);
 
-    private sealed record Obstacle(float Left, float Right, float Top, float Depth);
+    private sealed record Obstacle(float Left, float Right, float Top, float Depth, bool IsSomebody);
 
     private const int spots = 24;
     private const float slack = .1f, upright = .98f;
@@ -33,10 +33,18 @@ internal sealed class LandingPlaces
         right = Utils.ScreenRightPosition(board.MainCam, start).X - half;
         obstacles = [.. board.AnchoredBricks.Concat(board.LooseBricks).Where(other => other != brick && !other.IsDragging && other.LocalOutline.Count > 0)
             .Select(other => new Obstacle(other.OutlineAsItLies.Min(corner => corner.X), other.OutlineAsItLies.Max(corner => corner.X),
-                other.OutlineAsItLies.Max(corner => corner.Y), other.Transform.Position.Z))];
+                other.OutlineAsItLies.Max(corner => corner.Y), other.Transform.Position.Z, other is BuildComponentTottle))];
     }
 
     public bool IsOpenBelow => IsOpen(start with { Y = board.Transform.Position.Y });
+
+    /// <summary>It would fall behind a heap of bricks. Whoever stands there steps aside.</summary>
+    public bool IsHiddenBelow => TopOf(other => other.Depth < start.Z - BuildingBrick.DEPTH / 2f)
+        > TopOf(other => MathF.Abs(other.Depth - start.Z) <= BuildingBrick.DEPTH / 2f) + HeightOf(brick) / 2;
+
+    /// <summary>What less than half of it would touch neither hides nor holds it.</summary>
+    private float TopOf(Func<Obstacle, bool> heap) => obstacles.Where(other => !other.IsSomebody && heap(other)
+        && SharedWidth(start with { Y = board.Transform.Position.Y }, other) > half).Select(other => other.Top).DefaultIfEmpty(board.Transform.Position.Y).Max();
 
     /// <summary>The best place, in sight as long as there is one.</summary>
     /// <param name="way">How far away studs are, if not as for everything else.</param>

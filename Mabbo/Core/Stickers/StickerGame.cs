@@ -146,13 +146,13 @@ public partial class StickerGame : Component
         return places.Select(place => OnPage(place.Position)).Where(place => place is { } own && RoomAround(own) > enoughRoom).RandomElement();
     }
 
-    /// <summary>From under the tray or a button it slides towards the middle of the page.</summary>
+    /// <summary>From under the tray or a button it slides towards the middle of the page: a pizza further than a cherry.</summary>
     public void BringOut(Sticker sticker)
     {
-        const float step = .02f, seconds = .35f;
+        const float step = .02f, seconds = .35f, halfSeen = .35f;
         var from = sticker.Transform.LocalPosition.XY();
-        float way = 0;
-        while (way < 1 && IsCovered(Vector2.Lerp(from, Vector2.Zero, way))) way += step;
+        float way = 0, belowTray = halfSeen * ((RectTransform)sticker.Transform).Height;
+        while (way < 1 && IsCovered(Vector2.Lerp(from, Vector2.Zero, way), belowTray)) way += step;
         if (way > 0) sticker.LocalMoveTo(new(Vector2.Lerp(from, Vector2.Zero, way), 0), seconds, Ease.OutBack).While(() => !sticker.IsDragging);
     }
 
@@ -178,13 +178,14 @@ public partial class StickerGame : Component
     private Vector2? OnPage(Vector3 place) => StickerContainer.FromScreen(Camera.Main.WorldToScreen(place).XY(), out var own) ? own : null;
 
     /// <param name="place">On the page.</param>
-    private bool IsCovered(Vector2 place)
+    private bool IsCovered(Vector2 place, float belowTray)
     {
         const float margin = 70;
         var seen = StickerContainer.ToScreen(place);
-        return UIBlockingController.Instance?.IsBlocked(seen) == true
-            || new[] { uiRect, toggleButton.Rect, hooverButton.Rect, swapBGButton.Rect }
-                .Any(part => part.IsActive && part.FromScreen(seen, out var own) && part.Area.Grow(margin).Contains(own));
+        return UIBlockingController.Instance?.IsBlocked(seen) == true || IsUnder(uiRect, MathF.Max(margin, belowTray))
+            || new[] { toggleButton.Rect, hooverButton.Rect, swapBGButton.Rect }.Any(button => IsUnder(button, margin));
+
+        bool IsUnder(RectTransform part, float reach) => part.IsActive && part.FromScreen(seen, out var own) && part.Area.Grow(reach).Contains(own);
     }
 
     public void AddSticker(Sticker sticker)

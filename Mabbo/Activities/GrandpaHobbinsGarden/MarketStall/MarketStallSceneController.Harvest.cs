@@ -3,6 +3,9 @@ namespace Mabbo.GrandpaHobbinsGarden;
 // Grandpa wheels the carts away and comes back with a new harvest.
 public sealed partial class MarketStallSceneController
 {
+    /// <summary>He needs it to come to a stop at the handle.</summary>
+    private const float runUp = 1.8f;
+
     /// <summary>Until he has come back and put all in its place; and as long as he is gone with the carts.</summary>
     private bool isFetching, isAway;
 
@@ -27,6 +30,8 @@ public sealed partial class MarketStallSceneController
             if (grandpa.IsIdle) grandpa.TryJumpFromAttachPoint();
             yield return Wait.Seconds(breath);
         }
+        // From the bench he would walk after carts that roll by themselves.
+        yield return grandpa.SeekWithBuilder(grandpaStandPoint.standPoint).SetStoppingDistance(runUp).DoRun(true).AsErrand();
         grandpaLeavePoint.Position = Utils.LeftOfPicture(grandpa, grandpaLeavePoint.Position);
         grandpa.TurnTo(grandpaLeavePoint);
         yield return Wait.Until(() => grandpa.IsIdle);

@@ -35,7 +35,7 @@ public sealed class MarketStallSet : SceneSet
         scene.customers = [.. new[] { Friends.Lomira, GardenFolk.Tobble, Friends.MissPimble, Friends.Fennick, Friends.Velka }.Select(figure =>
         {
             var customer = Figure<ZindleShopKeeperCustomer>(figure, new(12, 0, lane), yaw: -90);
-            customer.possibleSeats = bench.seats;
+            (customer.possibleSeats, customer.carts) = (bench.seats, carts.Transform);
             set.StandPoint(customer, customersPlace);
             return customer;
         })];

@@ -6,6 +6,7 @@ public class ZindleShopKeeperCustomer : ZindleShopKeeperTottle
     private const float thinking = 2.33f, reach = 1.25f, breath = .25f, high = 3;
 
     public List<AttachPoint> possibleSeats = [];
+    public Transform carts;
     public ThoughtBubble thoughtBubble;
 
     private Routine? tasting;
@@ -49,7 +50,7 @@ public class ZindleShopKeeperCustomer : ZindleShopKeeperTottle
     public override void HandleAttachedToPoint(AttachPoint point)
     {
         base.HandleAttachedToPoint(point);
-        if (point.Transform.Position.Y > high) PlaceThought(small: new(1.15f, -.5f, 0), main: new(3.1f, -1.2f, 0));
+        if (point.Transform.Position.Y > high) ThinkBesideRoofs(side: MathF.Sign(point.Transform.Position.X - carts.Position.X));
         else if (possibleSeats.Contains(point)) PlaceThought(small: new(.1f, .55f, 0), main: new(-.5f, 2.1f, 0));
     }
 
@@ -58,6 +59,10 @@ public class ZindleShopKeeperCustomer : ZindleShopKeeperTottle
         base.HandleDetachedFromPoint(point);
         ThinkAboveHead();
     }
+
+    /// <summary>On the other roof somebody may stand, too.</summary>
+    /// <param name="side">-1 to the left, 1 to the right.</param>
+    private void ThinkBesideRoofs(int side) => PlaceThought(small: new(side * 1.15f, -.6f, 0), main: new(side * 2.9f, -1.7f, 0));
 
     /// <summary>To one side Zindle would seem to wish for it, to the other the picture ends.</summary>
     private void ThinkAboveHead() => PlaceThought(small: new(.1f, .6f, 0), main: new(.3f, 2.45f, 0));

@@ -23,7 +23,7 @@ public sealed class BuildSnowmanSet : SceneSet
         var board = set.Place<BrickBuildingController>("Board");
         set.Place<BoxCollider>("Ground").With(ground => (ground.Center, ground.Size) = (new(0, -1, 0), new(60, 2, 20)));
         var plate = set.Place(BuildingPlate.Of(6, Palette.Ice));
-        board.basePlates = [plate];
+        (board.basePlates, board.stepsBeforeHeap) = ([plate], 2);
         // Whoever is put down before the snowman steps aside.
         plate.Transform.Add<StaysInSight>(snowman => snowman.half = 3);
 
@@ -31,7 +31,7 @@ public sealed class BuildSnowmanSet : SceneSet
         // Nobody sees a snowball before a hand takes it up.
         snowballs.Transform.Position -= 2 * Vector3.UnitY;
         (snowballs.snowballTemplate, snowballs.snowpile) =
-            (BuildASnowmanSnowball.Template, set.Place(BuildASnowmanSnowpile.Template, new(2.3f, 0, -5.3f), scale: .8f));
+            (BuildASnowmanSnowball.Template, set.Place(BuildASnowmanSnowpile.Template, new(5.95f, 0, -5.3f), scale: .8f));
         scene.snowballPile = snowballs.snowpile;
         scene.tottles =
         [

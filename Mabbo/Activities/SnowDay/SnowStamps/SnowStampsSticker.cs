@@ -114,6 +114,7 @@ public class SnowStampsSticker : Sticker
         float side = page.Width * toTheSide;
         var onSnow = place with { X = Math.Clamp(place.X, -side, side), Y = MathF.Max(place.Y, -page.Height * down) };
         if (onSnow != place) this.LocalMoveTo(onSnow, returnSeconds, Ease.OutQuad).While(() => IsFree && !IsStamping);
+        else Game.BringOut(this);
     }
 
     private void Print() =>
