@@ -118,7 +118,8 @@ public class StagePlayBrickBuildingController : BrickBuildingController
     public bool IsHidden(BuildComponent item) =>
         LooseBricks.Any(other => other is { IsDragging: false, IsAttached: false } && other.Transform.Position.Y < Bricks.Height && Hides(other, item));
 
-    private static bool Hides(BuildComponent item, BuildComponent other) => other.Get<StagePlayGetsUp>() != null && !other.IsDragging && other.ModuleBricks.Count == 0
+    private static bool Hides(BuildComponent item, BuildComponent other) =>
+        other.Get<StagePlayGetsUp>() != null && !other.IsDragging && other.ModuleBricks.Count == 0
         && other.Transform.Position.Y < Bricks.Height && other.Transform.Position.Z - item.Transform.Position.Z > toyDepth / 2
         && HeightOf(other) < HeightOf(item) && MathF.Abs(other.Transform.Position.X - item.Transform.Position.X) < HalfWidthOf(item);
 
