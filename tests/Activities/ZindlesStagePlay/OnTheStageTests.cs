@@ -480,6 +480,17 @@ public sealed class OnTheStageTests : IDisposable
     }
 
     [Fact]
+    public void A_toy_hops_out_from_behind_a_higher_one_over_which_it_was_let_go()
+    {
+        var door = PutDoor(z: -1.4f);
+        Board.AddLooseBrick(door);
+        door.Transform.Position = new(-6.5f, 0, -1.4f);
+        TakeOut("Chick", Seen(-6.5f, .4f));
+        game.Run(seconds: 3);
+        Assert.True(MathF.Abs(OnStage("Chick").Position.X - door.Transform.Position.X) > 1, $"It is still at {OnStage("Chick").Position}");
+    }
+
+    [Fact]
     public void Whoever_is_taken_off_the_house_in_the_other_hand_stays_behind_the_curtain()
     {
         var (roof, tobble) = (OnStage("Three_L brick"), OnStage("Tobble"));

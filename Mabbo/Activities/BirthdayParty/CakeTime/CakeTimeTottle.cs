@@ -11,8 +11,8 @@ public sealed partial class CakeTimeTottle : MabboTottle
     private const float lookAtCandle = 5.5f, blowing = 3.5f;
     /// <summary>Farther in one stands before the stool, among the feet of whoever sits there, and a step towards the child is no way out.</summary>
     private const float besideStool = 1.9f;
-    /// <summary>Nearer to a friend's guitar a tail goes through it, and behind its neck one hides face and cake.</summary>
-    private const float besideGuitar = 1.5f, behindGuitar = 2;
+    /// <summary>Nearer to a friend's guitar a tail goes through it or hides it, and its neck hides face and cake.</summary>
+    private const float besideGuitar = 2;
     /// <summary>Nearer to the teddy one stands behind it, and the two look like one.</summary>
     private static readonly Vector2 besideTeddy = new(1.5f, 2);
     private static readonly Vector3 cakeBeforeBelly = new(0, -.2f, .74f);
@@ -64,8 +64,7 @@ public sealed partial class CakeTimeTottle : MabboTottle
     protected override bool IsTaken(Vector3 place) => IsCakeInTableAt(place) || IsAtStool(place) || IsAtGuitar(place) || teddy.LiesAt(place, besideTeddy);
     private bool IsAtStool(Vector3 place) => MathF.Abs(place.X - stool.Transform.Position.X) < besideStool;
     private bool IsAtGuitar(Vector3 place) => guitar is { IsAttached: true, IsDragging: false } && !HeldProps.Contains(guitar)
-        && (Vector2.Distance(guitar.Transform.Position.XZ(), place.XZ()) < besideGuitar || place.Z > guitar.Transform.Position.Z
-            && MathF.Abs(Utils.InSightLine(place, guitar.Transform.Position.Z).X - guitar.Transform.Position.X) < behindGuitar);
+        && MathF.Abs(Utils.InSightLine(place, guitar.Transform.Position.Z).X - guitar.Transform.Position.X) < besideGuitar;
     private bool IsCakeInTableAt(Vector3 place) => cakeHoldPoint.Attached != null && table.IsInWayOfCakeAt(place);
 
     public void SetMessyFace(Colour colour)

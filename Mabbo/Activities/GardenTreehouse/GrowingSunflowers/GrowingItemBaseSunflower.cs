@@ -60,6 +60,9 @@ public class GrowingItemBaseSunflower : GrowingItemBase
 
     private const float hop = .75f, hopTime = .63f, brickStays = .25f;
     private static readonly Vector3 tilt = new(-8, 1, -14);
+    /// <summary>How far each piece hangs its head when it is thirsty, and how long that takes.</summary>
+    private static readonly Vector3 bow = new(7, 0, 7);
+    private const float bowTime = 1.5f;
 
     /// <summary>The brick on which the flower stands.</summary>
     public Transform brickBaseGroup;
@@ -69,7 +72,8 @@ public class GrowingItemBaseSunflower : GrowingItemBase
     public PouringTarget changingPouringTarget;
 
     private GrowingStages growingStage;
-    private bool hasWithered;
+    private bool hasJustWithered, isThirsty;
+    private float thirst;
     private Vector3 pouringTargetOffset;
     private Routine? brickRoutine;
 
@@ -82,8 +86,7 @@ public class GrowingItemBaseSunflower : GrowingItemBase
     protected override void Awake()
     {
         base.Awake();
-        OnGrowFlower += (_, _) => hasWithered = false;
-        OnWitherFlower += (_, _) => hasWithered = true;
+        OnWitherFlower += (_, _) => hasJustWithered = true;
         OnGrowFlower += UpdateGrowingStage;
         OnGrowFlower += UpdatePouringHeight;
         OnWitherFlower += UpdateGrowingStage;
@@ -103,8 +106,22 @@ public class GrowingItemBaseSunflower : GrowingItemBase
         brickBaseGroup.Active = false;
     }
 
+    protected override void Update()
+    {
+        base.Update();
+        float wanted = isThirsty ? 1 : 0;
+        if (thirst == 0 && wanted == 0) return;
+        thirst = Motion.MoveTowards(thirst, wanted, Time.StepSeconds / bowTime);
+        // Away from whoever waters it.
+        var turn = bow with { Z = Transform.Position.X < Scene.Origin.X ? -bow.Z : bow.Z } * Easing.Sinusoidal.InOut(thirst);
+        startingAttachPoint.Transform.LocalEulerAngles = turn;
+        foreach (var piece in CurrentItems) piece.AttachPointTop.Transform.LocalEulerAngles = turn;
+    }
+
     protected override void HandleTap()
     {
+        // Whoever is called to water it finds it as it is.
+        ResetWitherTimer();
         if (growingStage != GrowingStages.Stage1) return;
         dirtMoundGroup.ForceHandleTap();
         Sounds.Play(SFX.gth_dirt_mound_ontap, Transform);
@@ -137,8 +154,27 @@ public class GrowingItemBaseSunflower : GrowingItemBase
         SetGrowingStage(GrowingStages.Stage2);
     }
 
-    /// <summary>What has grown waits for the next can of a slow child, and in full bloom for a butterfly from the far side.</summary>
-    protected override IEnumerator WitherRoutine => Utils.DoAfter(hasWithered ? witherDelay : bloomTime, Wither);
+    protected override void ResetWitherTimer()
+    {
+        // Care lifts its head. That it has lost a piece is none.
+        (isThirsty, hasJustWithered) = (hasJustWithered, false);
+        base.ResetWitherTimer();
+    }
+
+    /// <summary>
+    /// What has grown waits for the next can of a slow child, and in full bloom for a butterfly from the far side. Then it hangs its head: one sees
+    /// that it wants water.
+    /// </summary>
+    protected override IEnumerator WitherRoutine
+    {
+        get
+        {
+            if (!isThirsty) yield return Wait.Seconds(bloomTime);
+            isThirsty = true;
+            yield return Wait.Seconds(witherDelay);
+            Wither();
+        }
+    }
 
     protected override GrowingItem CreateNewGrowingItem() => Create(growingItemTemplates[CurrentItems.Count switch { 0 => 0, 3 => 2, _ => 1 }]);
 

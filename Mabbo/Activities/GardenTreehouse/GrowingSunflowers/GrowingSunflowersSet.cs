@@ -36,7 +36,7 @@ public sealed class GrowingSunflowersSet : SceneSet
 
         // On both sides, before the way around the beds: whoever waits hides neither a bed nor the one who works there, and nobody has to squeeze past him.
         var zindle = Gardener(set, scene, Hobbins.Zindle, new(6.5f, 0, -2.9f));
-        var tobble = Gardener(set, scene, Hobbins.Tobble, new(-6.5f, 0, -2.9f));
+        var tobble = Gardener(set, scene, Hobbins.Tobble, new(-5.8f, 0, -2.9f));
         scene.introTottles = [new(zindle, MabboTottleType.Zindle, scene.seedbox), new(tobble, MabboTottleType.Tobble, scene.pitchfork)];
         HandOutTools(set, scene, plots);
         scene.diggingHoleActivity = set.Place<IncidentalDiggingHoleActivity>();

@@ -112,10 +112,16 @@ public class StagePlayBrickBuildingController : BrickBuildingController
     }
 
     /// <summary>Toys on the boards that one no longer sees, since this has fallen down before them.</summary>
-    public BuildComponent[] FindHiddenBy(BuildComponent item) => [.. AnchoredBricks.Concat(LooseBricks).Where(other =>
+    public BuildComponent[] FindHiddenBy(BuildComponent item) => [.. AnchoredBricks.Concat(LooseBricks).Where(other => Hides(item, other))];
+
+    /// <summary>Whether it has come down behind a higher toy.</summary>
+    public bool IsHidden(BuildComponent item) =>
+        LooseBricks.Any(other => other is { IsDragging: false, IsAttached: false } && other.Transform.Position.Y < Bricks.Height && Hides(other, item));
+
+    private static bool Hides(BuildComponent item, BuildComponent other) =>
         other.Get<StagePlayGetsUp>() != null && !other.IsDragging && other.ModuleBricks.Count == 0
         && other.Transform.Position.Y < Bricks.Height && other.Transform.Position.Z - item.Transform.Position.Z > toyDepth / 2
-        && HeightOf(other) < HeightOf(item) && MathF.Abs(other.Transform.Position.X - item.Transform.Position.X) < HalfWidthOf(item))];
+        && HeightOf(other) < HeightOf(item) && MathF.Abs(other.Transform.Position.X - item.Transform.Position.X) < HalfWidthOf(item);
 
     private (float Left, float Right) EdgesOf(BuildComponent item, Vector3 near)
     {

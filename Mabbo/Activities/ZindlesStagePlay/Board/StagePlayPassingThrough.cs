@@ -76,11 +76,12 @@ public class StagePlayPassingThrough : Component
         foreach (var other in board.FindWithin(component)) other.Get<StagePlayPassingThrough>()?.LeapAside();
     }
 
-    /// <summary>What is let go over a toy slides down before it: the toy hops out to where one sees it.</summary>
+    /// <summary>What is let go over a toy slides down before it, or behind a higher one: whichever is hidden hops out to where one sees it.</summary>
     private void LetToysBeSeen()
     {
-        if (Get<BuildComponent>() is not { BuildingController: StagePlayBrickBuildingController board, IsDragging: false, IsAttached: false } component) return;
-        foreach (var toy in board.FindHiddenBy(component))
+        if (Get<BuildComponent>() is not { BuildingController: StagePlayBrickBuildingController board, IsDragging: false } component) return;
+        if (component is { IsAttached: true, IsAnchored: false }) return;
+        foreach (var toy in board.IsHidden(component) ? [component] : component.IsAttached ? [] : board.FindHiddenBy(component))
         {
             if (toy is { IsAttached: true, Attachable: BrickBuildingProp standing })
             {
