@@ -67,7 +67,12 @@ public sealed partial class GrowYourOwnController
     private void PickUpNearestVegetable(GrowYourOwnTottle tottle) =>
         SendTo(DistanceUtils.GetNearestObject(tottle.Transform.Position, sowingMounds.Where(IsRipe))!.Vegetable, tottle);
 
-    private static void SendTo(AbstractTouchable thing, GrowYourOwnTottle tottle) => thing.Get<BaseTapPlayObject>()?.PerformTapAction(tottle.gardener);
+    private static void SendTo(AbstractTouchable thing, GrowYourOwnTottle tottle)
+    {
+        // Not through the side of the wheelbarrow.
+        tottle.JumpOutOfWheelBarrow();
+        thing.Get<BaseTapPlayObject>()?.PerformTapAction(tottle.gardener);
+    }
 
     private void HandleOnTapSowingMound(ITouchable touchable)
     {

@@ -32,8 +32,8 @@ public sealed class GrowYourOwnSet : SceneSet
         scene.wateringCan = set.Place(WateringCan.Template, new(-1.8f, .5f, -5.3f), yaw: 90);
 
         scene.zindle = Child(set, scene, Hobbins.Zindle, Tottles.Zindle, new(-2.15f, 0, -2.1f));
-        // Behind the lane he hides nothing, and so far to the right no can that a finger holds over the last bed lands in his hand.
-        scene.tobble = Child(set, scene, Hobbins.Tobble, Tottles.Tobble, new(7.8f, 0, 2.9f));
+        // Before the lane the barrow does not drive over him, and so far to the right no can that a finger holds over the last bed lands in his hand.
+        scene.tobble = Child(set, scene, Hobbins.Tobble, Tottles.Tobble, new(6.65f, 0, -.4f));
         // The second one comes first.
         scene.wheelBarrow.tottleDrivers = [Driver(set, scene, Hobbins.Mummy, Tottles.Mummy), Driver(set, scene, Hobbins.Daddy, Tottles.Daddy)];
         Load(set, scene);
@@ -72,7 +72,7 @@ public sealed class GrowYourOwnSet : SceneSet
     private static void Load(SetBuilder set, GrowYourOwnController scene)
     {
         var barrow = scene.wheelBarrow;
-        barrow.tobble = scene.tobble;
+        (barrow.tobble, barrow.tottles) = (scene.tobble, scene.tottles);
         (barrow.stopWheelbarrowTransform, barrow.hideWheelbarrowTransform) =
             (set.Spot("Wheelbarrow stops", new(1.5f, 0, lane)), set.Spot("Wheelbarrow leaves", new(14, 0, lane)));
         barrow.lookTransform = set.Spot("Driver looks", new(9, 0, lane));

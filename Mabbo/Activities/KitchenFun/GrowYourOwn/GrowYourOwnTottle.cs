@@ -42,7 +42,8 @@ public class GrowYourOwnTottle : MabboTottle
     protected override bool CanEnterState(ITottleState? state) => state switch
     {
         WavingState => IsIdle && !IsSitting && !IsAttached && !IsDragging,
-        JumpingState => !IsHoldingProp && !IsDragging,
+        // Out of the wheelbarrow it takes the can along.
+        JumpingState => (!IsHoldingProp || IsAttached) && !IsDragging,
         _ => base.CanEnterState(state),
     };
 
@@ -73,9 +74,7 @@ public class GrowYourOwnTottle : MabboTottle
 
     private void JumpOut()
     {
-        if (!IsAttached) return;
-        Detach();
-        JumpTo(jumpOutTransform, jumpTime, Utils.JumpCurve, doOnComplete: () => WhenIdle(() => TurnTo(Camera.Main)));
+        if (IsAttached && JumpTo(jumpOutTransform, jumpTime, Utils.JumpCurve, doOnComplete: () => WhenIdle(() => TurnTo(Camera.Main)))) Detach();
     }
 
     /// <summary>Into the next free place in the wheelbarrow. Without one it keeps the vegetable.</summary>

@@ -31,6 +31,9 @@ public class GrowYourOwnWheelBarrow : BaseProp
     private const float rideDelay = .5f, nearEnough = 1.5f, stoppingDistance = 1, beforeMiddle = 2.2f;
     // The ground that it takes, seen from its handles.
     private const float halfWidth = 1.4f, fromHandles = .2f, toWheel = 4;
+    /// <summary>Beside its way, on this side and beyond it: whoever stands behind it seems to sit in it as it comes by.</summary>
+    private const float beforeWay = 1.25f, behindWay = 4;
+    private const float patience = 5, blink = .2f;
     private const int maxLoadedItems = 3;
     private const string wheelbarrowDrivingSoundLoop = SFX.ffn_wheelbarrow_roll_loop;
     private static readonly int receiveItem = Animator.Id("ReceiveItem"), wiggle = Animator.Id("Wiggle");
@@ -39,6 +42,8 @@ public class GrowYourOwnWheelBarrow : BaseProp
     public List<GrowYourOwnVegetableAttachPoint> vegetableAttachPoints = [];
     public AttachPoint sittingAttachPoint;
     public List<GrowYourOwnDriverTottle> tottleDrivers = [];
+    /// <summary>They step out of its way.</summary>
+    public List<GrowYourOwnTottle> tottles = [];
     /// <summary>Rides in it the first time.</summary>
     public GrowYourOwnTottle tobble;
     /// <summary>
@@ -60,6 +65,8 @@ public class GrowYourOwnWheelBarrow : BaseProp
     private int tottleDriverIndex;
     private bool hideOnLeftSide, isFirstDriveIn = true;
     private Routine? trip;
+    /// <summary>Where it is being wheeled, or will be when its driver has cheered.</summary>
+    private Transform? destination;
 
     /// <summary>It has left the picture, and somebody else is ready to push it.</summary>
     public event Action? OnDriveAway;
@@ -144,9 +151,21 @@ public class GrowYourOwnWheelBarrow : BaseProp
         finger.FindPlaceFor(thing,
             vegetableAttachPoints.FindAll(place => place.firstWheelbarrowAttachPoint || wobblingTowerActivity.IsInTower(place.vegetable))) != null;
 
-    /// <summary>It waits there: whoever stands on that ground stands in it.</summary>
-    public bool IsOver(Vector3 place) =>
-        IsWaiting && Transform.ToLocal(place) is var there && MathF.Abs(there.X) < halfWidth && there.Z > fromHandles && there.Z < toWheel;
+    /// <summary>It waits there or is about to come by: whoever stands on that ground steps aside.</summary>
+    public bool IsOver(Vector3 place) => IsOnWay(place)
+        || IsWaiting && Transform.ToLocal(place) is var there && MathF.Abs(there.X) < halfWidth && there.Z > fromHandles && there.Z < toWheel;
+
+    private bool IsInTheWay(GrowYourOwnTottle tottle) =>
+        tottle is { Transform.IsActive: true, IsAttached: false, IsDragging: false } && IsOnWay(tottle.Transform.Position);
+
+    private bool IsOnWay(Vector3 place)
+    {
+        if (destination == null) return false;
+        Vector3 way = (destination.Position - Transform.Position) with { Y = 0 }, there = (place - Transform.Position) with { Y = 0 }, ahead = way.Normalised();
+        float far = Vector3.Dot(there, ahead);
+        var beside = there - ahead * far;
+        return far > 0 && far < way.Length() + toWheel && beside.Length() < (beside.Z > 0 ? behindWay : beforeWay);
+    }
 
     public void VegetableAdded() => animator.Trigger(receiveItem);
 
@@ -221,14 +240,15 @@ public class GrowYourOwnWheelBarrow : BaseProp
 
     private IEnumerator DriveAway()
     {
+        FindEdges();
+        hideWheelbarrowTransform.Position = hideOnLeftSide ? leftScreenPosition - Vector3.UnitX * stoppingDistance
+            : rightScreenPosition + Vector3.UnitX * stoppingDistance;
+        destination = hideWheelbarrowTransform;
         yield return Wait.Until(() => tottleDriver.IsIdle);
         tottleDriver.DetachWheelBarrow();
         yield return tottleDriver.CheerWithBuilder();
         yield return Wait.Until(() => tottleDriver.IsReadyToPush);
         wobblingTowerActivity.TiltTower();
-        FindEdges();
-        hideWheelbarrowTransform.Position = hideOnLeftSide ? leftScreenPosition - Vector3.UnitX * stoppingDistance
-            : rightScreenPosition + Vector3.UnitX * stoppingDistance;
         yield return Push(hideWheelbarrowTransform);
         // The others need what he took along.
         EmptyHandsOfRider();
@@ -241,10 +261,12 @@ public class GrowYourOwnWheelBarrow : BaseProp
     /// <summary>Whatever comes between, in the end he is there with the barrow.</summary>
     private IEnumerator Push(Transform goal)
     {
+        destination = goal;
         try
         {
             while (true)
             {
+                yield return ClearWay();
                 yield return Wait.Until(() => tottleDriver.IsReadyToPush);
                 IsInMotion = true;
                 if (this.IsShown) Sounds.Play(wheelbarrowDrivingSoundLoop, Transform);
@@ -256,7 +278,19 @@ public class GrowYourOwnWheelBarrow : BaseProp
         }
         finally
         {
+            destination = null;
             EndMotion();
+        }
+    }
+
+    /// <summary>Whoever stands there steps aside, and the driver waits for him, but not for ever.</summary>
+    private IEnumerator ClearWay()
+    {
+        for (float waited = 0; waited < patience && tottles.Exists(IsInTheWay); waited += blink)
+        {
+            foreach (var tottle in tottles)
+                if (IsInTheWay(tottle) && tottle.CurrentState is not StepAsideState) tottle.Get<TottleManners>()!.ClearTheView();
+            yield return Wait.Seconds(blink);
         }
     }
 

@@ -136,6 +136,7 @@ public sealed class WhatsInsideSceneController : AbstractSceneController<WhatsIn
         if (door.CurrentTottle is not { } patient) return;
         currentTottle = patient;
         patient.IsTouchable = false;
+        viewFinder.isForChild = patient.IsChild;
         if (viewFinder.CurrentItem != null)
         {
             // The child has come back to a search.

@@ -24,6 +24,10 @@ public sealed partial class WhatsInsideViewFinder : BaseDraggable
     public ParticleSystem puffParticleSystem, hintParticleSystem;
     public WhatsInsideXRayTappableArea xrayTappableArea;
 
+    /// <summary>Who is inside is small, and the viewfinder begins so much lower then.</summary>
+    public bool isForChild;
+    public float lowerForChild;
+
     private bool shouldScan;
     private Vector3 baseScale, baseViewFinderPosition;
     private IList<WhatsInsideHideSpot> possibleItemsTransforms = [];
@@ -77,7 +81,7 @@ public sealed partial class WhatsInsideViewFinder : BaseDraggable
         Fade(doorOverlay, 1).OnComplete(() =>
         {
             if (CurrentItem is not { } item) return;
-            Transform.LocalPosition = baseViewFinderPosition;
+            Transform.LocalPosition = baseViewFinderPosition - Vector3.UnitY * (isForChild ? lowerForChild : 0);
             item.Show();
             exteriorXRayPanel.Active = true;
             Show(true);

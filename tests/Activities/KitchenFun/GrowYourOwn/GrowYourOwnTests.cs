@@ -176,6 +176,25 @@ public sealed class GrowYourOwnTests : IDisposable
         Assert.False(scene.zindle.IsAttached);
     }
 
+    [Fact]
+    public void Whoever_sits_in_the_barrow_with_the_can_jumps_out_before_he_waters()
+    {
+        scene.sowingMounds[0].GrowInstantly();
+        game.RunUntil(() => barrow.IsWaiting, within: 15);
+        game.Run(seconds: 3);
+        scene.tobble.AttachToPoint(barrow.SittingAttachPoint);
+        game.Run(seconds: 4);
+        scene.wateringCan.AttachToPoint(scene.tobble.wateringCanHoldPoint);
+        game.Run(seconds: 1);
+        Assert.True(scene.tobble.IsAttached);
+
+        game.Finger.Tap(scene.wateringCan);
+        game.RunUntil(() => !scene.tobble.IsAttached, within: 3);
+        Assert.IsType<JumpingState>(scene.tobble.CurrentState);
+        game.RunUntil(() => scene.wateringCan.IsPouring, within: 15);
+        Assert.True(scene.tobble.IsHoldingWateringCan);
+    }
+
     private void GrowAndWait()
     {
         scene.GrowAllVegetables();
