@@ -162,6 +162,7 @@ public class CollectableHuntController : Component
     private void HandleSceneTransitionTo(int index)
     {
         StopRoutine(ref counterReveal);
+        collectableHuntStar.Hurry();
         if (isRewardSequenceActive) return;
         if (ShowsCounters(index)) uiCounterContainer.Reveal();
         else uiCounterContainer.Hide();

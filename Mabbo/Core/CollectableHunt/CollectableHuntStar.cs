@@ -9,6 +9,7 @@ namespace Mabbo.CollectableHunt;
 public class CollectableHuntStar : AbstractTappable
 {
     private const float smallest = .26f, asCounter = .15f, comingSeconds = .65f, leavingSeconds = .8f, dimmed = .5f;
+    private const float staying = 6, dozing = 3.4f;
 
     public Animator animator;
     /// <summary>What is seen of it.</summary>
@@ -23,6 +24,7 @@ public class CollectableHuntStar : AbstractTappable
     private Quaternion baseRotation = Quaternion.Identity;
     private Vector3 baseScale = Vector3.One;
     private Routine? flight, waking;
+    private float leavesAt;
 
     public event Action? OnStarSequenceComplete;
 
@@ -61,6 +63,9 @@ public class CollectableHuntStar : AbstractTappable
         group.Active = false;
     }
 
+    /// <summary>Straight to the row with it: the child is on the way to another scene.</summary>
+    public void Hurry() => leavesAt = 0;
+
     public void PlayConfettiBurstSFX() => confettiBurstSFX.PlayAudio2D();
 
     protected override void HandleTap()
@@ -75,14 +80,15 @@ public class CollectableHuntStar : AbstractTappable
     private IEnumerator ShowFind(CollectableHuntItem item, int cPointer)
     {
         IsStarSequenceActive = true;
+        leavesAt = Time.Now + comingSeconds + staying;
         var middle = new Vector2(0, .025f * canvasSize.Y);
         CollectableHuntController.Instance!.FadeBlackout(0, dimmed, duration: .5f);
         yield return Fly(OnCanvas(mainCam.WorldToViewport(item.Transform.Position + new Vector3(0, .1f, 0)).XY()), middle, smallest, 1, arc: .26f,
             comingSeconds);
-        yield return Wait.Seconds(2);
-        StartRoutine(ref waking, Utils.DoAfter(1.4f, () => IsTappable = true));
-        yield return Wait.Seconds(4);
+        StartRoutine(ref waking, Utils.DoAfter(dozing, () => IsTappable = true));
+        yield return Wait.Until(() => Time.Now >= leavesAt);
 
+        StopRoutine(ref waking);
         IsTappable = false;
         CollectableHuntController.Instance!.FadeBlackout(dimmed, 0, duration: .8f);
         yield return Fly(middle, OnCanvas(uiCounterContainer.UICounters[cPointer].Rect.ScreenMiddle / Screen.Size), group.LocalScale.X, asCounter, arc: .18f,

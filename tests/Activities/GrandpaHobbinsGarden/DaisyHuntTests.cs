@@ -45,4 +45,19 @@ public sealed class DaisyHuntTests : IDisposable
             Assert.True(isFelt, $"Nobody can touch the daisy at {place.Name}");
         }
     }
+
+    [Fact]
+    public void The_star_does_not_stay_over_the_next_scene()
+    {
+        var (hunt, ring) = (game.Find<CollectableHuntController>(), game.Find<TransitionSystem>());
+        game.RunUntil(() => ring.IsReady, within: 30);
+        game.Run(seconds: 8);
+        hunt.items[0].Collect();
+        game.Run(seconds: 2);
+        Assert.True(hunt.IsShowingStar);
+        ring.TransitionRight();
+        game.Run(seconds: 1.5f);
+        Assert.False(hunt.IsShowingStar);
+        Assert.False(hunt.blackoutFade.Transform.IsActive);
+    }
 }
