@@ -21,6 +21,8 @@ public class CameoDoor : AbstractTappable
     public Vector3 openRotation, cameoOpenRotation;
     public Transform cameoExitPosition;
     public List<MabboTottle> cameoTottles = [];
+    /// <summary>Nobody stands before whoever leans in. Once all have come, there is room for a guest.</summary>
+    public Transform? whoLooksIn;
     public AudioPlayer doorOpenSFX, doorCloseSFX;
     /// <summary>How a visitor stands behind the jamb, and how he leans in.</summary>
     public Vector3 startAttachPointRotation = new(-9.3f, -150, -3.3f), targetAttachPointRotation = new(8.3f, -186.5f, -24.75f);
@@ -165,6 +167,7 @@ public class CameoDoor : AbstractTappable
         StopRoutine(ref cameoRoutine);
         StopListening(cameo);
         cameoTottles.Remove(cameo);
+        whoLooksIn?.Active = cameoTottles.Count > 0;
         cameo.Transform.Rotation = cameo.GetInAirDragRotation();
     }
 
