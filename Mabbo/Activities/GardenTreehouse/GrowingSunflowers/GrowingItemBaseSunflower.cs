@@ -66,7 +66,7 @@ public class GrowingItemBaseSunflower : GrowingItemBase
 
     /// <summary>The brick on which the flower stands.</summary>
     public Transform brickBaseGroup;
-    public float bloomTime = 24;
+    public float bloomTime = 90;
     public DiggingMound dirtMoundGroup;
     /// <summary>Stays at the top of the flower.</summary>
     public PouringTarget changingPouringTarget;

@@ -6,12 +6,16 @@ public class MakeAndBakeTottle : MabboTottle
     private const float firstBite = .4f;
     /// <summary>As far as the dish in the right hand reaches into others, to the side and in depth.</summary>
     private const float besideDish = 2.5f, beforeDish = 1.2f;
+    /// <summary>The parents have large heads, and look at each other.</summary>
+    private const float besideHead = 1.85f, beforeHead = 1.8f;
 
     /// <summary>What stands there is as high as a child's face.</summary>
     public AttachPoint[] placesOnTable = [];
 
     /// <summary>Behind the table is room for the parents alone: children are carried past before it.</summary>
     public bool isCarriedBeforeTable;
+
+    private bool IsGrownUp => !isCarriedBeforeTable;
 
     /// <summary>Whoever serves takes the thing while he bows to it.</summary>
     public override bool IsAvailableToHoldProp => base.IsAvailableToHoldProp || CurrentState is ServingPropState;
@@ -22,11 +26,14 @@ public class MakeAndBakeTottle : MabboTottle
     protected override Plane CreateDraggingPlane() =>
         isCarriedBeforeTable ? GeometryClasses.PlaneFacingViewer(new(0, 0, MakeAndBakeSet.FRONT)) : base.CreateDraggingPlane();
 
-    // One would see the dish in somebody's cheek.
-    protected override bool IsTaken(Vector3 place) => HeldProps.Exists(held => held is MakeAndBakeFoodProp)
-        && MakeAndBakeSceneController.Instance?.Tottles.Any(other => other != this && IsInDish(other.Transform.Position - place)) == true;
+    /// <summary>One would see the dish in somebody's cheek, or two cheeks in each other. Whoever shows a dish stays.</summary>
+    protected override bool IsTaken(Vector3 place) => MakeAndBakeSceneController.Instance?.Tottles.Any(other => other != this
+        && other.Transform.Position - place is var way && (HasDish ? IsInDish(way) : IsInHeadOf(other, way))) == true;
 
-    private static bool IsInDish(Vector3 other) => other.X is > -besideDish and < 0 && MathF.Abs(other.Z) < beforeDish;
+    private bool HasDish => HeldProps.Exists(held => held is MakeAndBakeFoodProp);
+    private bool IsInHeadOf(MabboTottle other, Vector3 way) => IsGrownUp && other is MakeAndBakeTottle { IsGrownUp: true }
+        && MathF.Abs(way.X) < besideHead && MathF.Abs(way.Z) < beforeHead && other.Get<TottleManners>()!.IsStandingAround;
+    private static bool IsInDish(Vector3 way) => way.X is > -besideDish and < 0 && MathF.Abs(way.Z) < beforeDish;
 
     protected override bool CanEnterState(ITottleState? state)
     {

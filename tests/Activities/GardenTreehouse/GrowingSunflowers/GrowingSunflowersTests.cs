@@ -46,7 +46,7 @@ public sealed class GrowingSunflowersTests : IDisposable
             Tap(plot);
             game.RunUntil(() => plot.CurrentItems.Count == pieces, within: 10);
         }
-        game.RunUntil(() => plot is { GrowingStage: GrowingStages.Stage1, IsDirtMoundAvailable: true }, within: 65);
+        game.RunUntil(() => plot is { GrowingStage: GrowingStages.Stage1, IsDirtMoundAvailable: true }, within: 130);
     }
 
     [Fact]
