@@ -149,7 +149,7 @@ public partial class StickerGame : Component
     /// <summary>From under the tray or a button it slides towards the middle of the page: a pizza further than a cherry.</summary>
     public void BringOut(Sticker sticker)
     {
-        const float step = .02f, seconds = .35f, halfSeen = .35f;
+        const float step = .02f, seconds = .35f, halfSeen = .45f;
         var from = sticker.Transform.LocalPosition.XY();
         float way = 0, belowTray = halfSeen * ((RectTransform)sticker.Transform).Height;
         while (way < 1 && IsCovered(Vector2.Lerp(from, Vector2.Zero, way), belowTray)) way += step;
@@ -182,8 +182,9 @@ public partial class StickerGame : Component
     {
         const float margin = 70;
         var seen = StickerContainer.ToScreen(place);
-        return UIBlockingController.Instance?.IsBlocked(seen) == true || IsUnder(uiRect, MathF.Max(margin, belowTray))
-            || new[] { toggleButton.Rect, hooverButton.Rect, swapBGButton.Rect }.Any(button => IsUnder(button, margin));
+        return UIBlockingController.Instance?.IsBlocked(seen) == true
+            || new[] { uiRect, toggleButton.Rect }.Any(part => IsUnder(part, MathF.Max(margin, belowTray)))
+            || new[] { hooverButton.Rect, swapBGButton.Rect }.Any(button => IsUnder(button, margin));
 
         bool IsUnder(RectTransform part, float reach) => part.IsActive && part.FromScreen(seen, out var own) && part.Area.Grow(reach).Contains(own);
     }

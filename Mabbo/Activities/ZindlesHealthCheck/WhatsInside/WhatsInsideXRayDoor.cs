@@ -3,7 +3,7 @@ namespace Mabbo.ZindlesHealthCheck;
 /// <summary>The machine. As soon as somebody stands in it, its door closes and the viewer comes near.</summary>
 public sealed class WhatsInsideXRayDoor : AbstractTappable
 {
-    private const float nearFieldOfView = 10.3f, nearChild = 9.5f, besideChild = .38f, zoomSeconds = 1;
+    private const float nearFieldOfView = 10.3f, nearChild = 9.5f, besideChild = .24f, zoomSeconds = 1;
 
     public AttachPoint tottleAttachPoint;
     /// <summary>Where the viewer stands when he is near.</summary>
