@@ -64,6 +64,7 @@ public class SnowStampsSticker : Sticker
 
     public override void HandlePlacement()
     {
+        if (IsFree) Game.BringOut(this);
         if (hasBeenDropped) return;
         hasBeenDropped = true;
         Wobble();
