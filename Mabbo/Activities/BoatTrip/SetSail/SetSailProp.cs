@@ -21,7 +21,7 @@ public class SetSailProp : WobblingTowerProp, IVisibilityChangeHandler, IResetab
     {
         prop.visibilityRenderer = Furnish(prop, parts, look, height, width, hands, reach).Get<MeshRenderer>()!;
         prop.armLiftAmount = lowArms;
-        prop.draggingPlane = new(0, 0, Harbour.PlayDepth);
+        (prop.draggingPlane, prop.isDraggedOverInterface) = (new(0, 0, Harbour.PlayDepth), true);
         parts.With<UIBlockingProp>();
     }
 

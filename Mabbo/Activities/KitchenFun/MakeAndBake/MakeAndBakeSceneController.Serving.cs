@@ -9,6 +9,7 @@ public sealed partial class MakeAndBakeSceneController
     private void ServeMixingProp()
     {
         mixingProp = recipeIndex % 2 == 1 ? mixingCup : mixingBowl;
+        mixingProp.Get<MixtureInDish>()!.Hide();
         mixingServing = StartRoutine(ServeProp(mixingProp, mixingPropServePoint, mixingPropServeStandPoint, server => mixingPropServer = server));
     }
 

@@ -125,6 +125,7 @@ public sealed partial class MakeAndBakeSceneController : AbstractSceneController
     private void HandleRecipeComplete()
     {
         mixingProp!.IsTouchable = false;
+        mixingProp.Get<MixtureInDish>()!.Show(cookingActivity.MixtureColour);
         mixingProp.OnAttached -= HandleCookingPropAttached;
         recipeIndex = cookingActivity.RecipeIndex % cookingActivity.RecipeCount;
         ResetTimeout();

@@ -53,6 +53,8 @@ public sealed class MakeAndBakeSet : SceneSet
         scene.propHidePoint = set.Place<AttachPoint>("Larder", new(0, -9, 3));
         scene.mixingBowl = Prop(Foods.MixingBowl(), .74f, scene.mixingPropServePoint, bowlInHand);
         scene.mixingCup = Prop(Foods.MixingCup(), .74f, scene.mixingPropServePoint, cupInHand);
+        MixtureInDish.Add(set, scene.mixingBowl, height: .62f, radius: .79f);
+        MixtureInDish.Add(set, scene.mixingCup, height: .98f, radius: .54f);
         // In the order of the recipes; their dishes are counted one ahead.
         scene.ingredientProps = [Prop(Foods.Pumpkin, 1.15f, scene.ingredientServePoint), Prop(Foods.Strawberry, 1.2f, scene.ingredientServePoint),
             Prop(Foods.Chocolate, .95f, scene.ingredientServePoint), Prop(Foods.Blueberries, 1.15f, scene.ingredientServePoint)];

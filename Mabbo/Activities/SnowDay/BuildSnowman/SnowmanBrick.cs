@@ -30,7 +30,7 @@ public sealed record SnowmanBrick(string Name, BaseType Foot, int Width, float H
         .Paint(Palette.Coral, .25f).At(0, 1.5f * Bricks.Plate / 2, 0).Box(4.2f, 1.5f * Bricks.Plate, 2.3f, .28f, 3)
         .At(-.95f, -.40f, front + .14f, roll: 5).Box(.85f, 1.7f, .3f, .14f, 2).Paint(Palette.White, .25f).At(-.89f, -.95f, front + .16f, roll: 5).Box(.88f, .24f, .32f, .1f, 2)
         .Studs(4, 1.5f * Bricks.Plate, Palette.Coral));
-    public static readonly SnowmanBrick Hat = new("Hat", BaseType.Two, 4, 4 * Bricks.Plate, kit => kit
+    public static readonly SnowmanBrick Hat = new("Hat", BaseType.CenterOnePeg, 4, 4 * Bricks.Plate, kit => kit
         .Paint(Palette.Navy).At(0, 0, 0).Cylinder(1.75f, .3f, .12f, 28, 2).At(0, .25f, 0).Cylinder(1.15f, 1.35f, .16f, 28, 2)
         .Paint(Palette.Sunflower).At(0, .3f, 0).Cylinder(1.19f, .42f, .08f, 28, 2));
 
@@ -58,7 +58,15 @@ public sealed record SnowmanBrick(string Name, BaseType Foot, int Width, float H
         var component = prop.Get<BuildComponentProp>()!;
         // Its soft edges leave room for somebody beside it.
         component.polygonCollider2D = [.. component.polygonCollider2D.Select(p => p with { X = p.X - MathF.Sign(p.X) * .1f })];
-        if (!HasStuds) component.attachPointVariations.Clear();
+        var places = component.attachPointVariations;
+        // A hat sits in the middle of a head, and not on one stud.
+        places.Find(forHats => forHats.BaseTypeID == BaseType.CenterOnePeg)!.BuildAttachPoints = [.. places.Where(row => row.BaseTypeID is BaseType.One or BaseType.Two)
+            .SelectMany(row => row.BuildAttachPoints).Where(place => MathF.Abs(place.Transform.LocalPosition.X) < .1f).Distinct()];
+        if (!HasStuds)
+        {
+            places.Clear();
+            parts.With<LooksForHead>();
+        }
         else if (Width == 1)
             component.attachPointVariations.Find(places => places.BaseTypeID == BaseType.Tottle)!.BuildAttachPoints =
                 [parts.Add<BuildASnowmanSinglePegAttachPoint>("Single peg", new(0, Height + Bricks.StudHeight, -.5f), yaw: 180)];

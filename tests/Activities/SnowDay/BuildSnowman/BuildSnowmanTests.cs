@@ -55,6 +55,19 @@ public sealed class BuildSnowmanTests : IDisposable
     }
 
     [Fact]
+    public void A_hat_that_is_let_go_half_beside_the_head_sits_on_it()
+    {
+        game.Finger.Tap(scene.dispenserController.UIElements.First(place => place.Name == "Head").Transform);
+        game.Run(seconds: 1.5f);
+        game.Finger.Press(scene.dispenserController.UIElements.First(place => place.Name == "Hat").Transform);
+        game.Finger.MoveTo(new Vector2(850, 690), seconds: .6f);
+        game.Finger.Lift();
+        game.Run(seconds: 2);
+        var hat = scene.brickBuildingController.AnchoredBricks.Single(brick => brick.Name == "Hat");
+        Assert.Equal(0, hat.Transform.Position.X, tolerance: .01f);
+    }
+
+    [Fact]
     public void What_no_longer_fits_onto_the_snowman_lands_whole_in_the_picture()
     {
         foreach (string piece in new[] { "Hat", "Belly", "Belly", "Head" })
