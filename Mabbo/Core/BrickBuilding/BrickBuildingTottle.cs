@@ -94,7 +94,8 @@ public partial class BrickBuildingTottle : MabboTottle, ITossable
     public virtual bool IsHiddenOnItsPlace =>
         !IsDragging && AttachPoint is BuildAttachPoint && FindBefore(Transform.Position, Transform.Position + Face) != null;
 
-    private Vector3 Face => (HeadTransform.Position - Transform.Position).Add(y: chinToNose);
+    /// <summary>From where it stands.</summary>
+    protected Vector3 Face => (HeadTransform.Position - Transform.Position).Add(y: chinToNose);
 
     /// <summary>To the nearest place from which one sees it, but not up and away; without one it hops down to the ground.</summary>
     public virtual void HopIntoSight(float kickHeight)
