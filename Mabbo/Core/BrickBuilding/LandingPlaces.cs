@@ -44,7 +44,8 @@ internal sealed class LandingPlaces
 
     /// <summary>What less than half of it would touch neither hides nor holds it.</summary>
     private float TopOf(Func<Obstacle, bool> heap) => obstacles.Where(other => !other.IsSomebody && heap(other)
-        && SharedWidth(start with { Y = board.Transform.Position.Y }, other) > half).Select(other => other.Top).DefaultIfEmpty(board.Transform.Position.Y).Max();
+        && SharedWidth(start with { Y = board.Transform.Position.Y }, other) > half)
+        .Select(other => other.Top).DefaultIfEmpty(board.Transform.Position.Y).Max();
 
     /// <summary>The best place, in sight as long as there is one.</summary>
     /// <param name="way">How far away studs are, if not as for everything else.</param>

@@ -25,7 +25,8 @@ public sealed partial class SeashellIslandSceneController
     {
         var free = Tottles.Select(tottle => tottle.Get<TapPlayTottleBehaviour>()!).Where(player => player.IsActionableState);
         // Somebody may be on his way to it already.
-        if (shovel.IsTouchable && free.MinBy(player => (player.Tottle.IsAttached, Vector3.Distance(player.Transform.Position, shovel.Transform.Position))) is { } player)
+        if (shovel.IsTouchable
+            && free.MinBy(player => (player.Tottle.IsAttached, Vector3.Distance(player.Transform.Position, shovel.Transform.Position))) is { } player)
             shovel.Get<TapPlayBaseProp>()!.PerformTapAction(player);
         yield return Wait.Until(() => !shovel.IsLyingAbout);
         if (ShovelHolder is not { } digger || !mound.IsAvailable) yield break;

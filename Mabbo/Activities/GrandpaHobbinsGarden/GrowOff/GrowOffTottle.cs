@@ -3,7 +3,8 @@ namespace Mabbo.GrandpaHobbinsGarden;
 /// <summary>A gardener: sows, waters, jumps into mud, and falls over when a pumpkin pops out.</summary>
 public class GrowOffTottle : MabboTottle
 {
-    private const float jumpTime = .35f, half = 2.6f, shadow = 6, pumpkin = 1.5f, beforePlots = 3.2f, leaves = 2.4f, besideLeaves = 2.15f, besideTools = 1.1f, faceToBelly = -1.1f;
+    private const float jumpTime = .35f, half = 2.6f, shadow = 6, pumpkin = 1.5f, beforePlots = 3.2f, leaves = 2.4f;
+    private const float besideLeaves = 2.15f, besideTools = 1.1f, faceToBelly = -1.1f;
 
     /// <summary>Both in the right hand: whoever gets the one puts down the other.</summary>
     public PropHoldPoint wateringCanHoldPoint, seedHoldPoint;

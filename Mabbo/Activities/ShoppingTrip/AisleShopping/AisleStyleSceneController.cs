@@ -9,7 +9,8 @@ namespace Mabbo.ShoppingTrip;
 /// </summary>
 public sealed class AisleStyleSceneController : AbstractSceneController<AisleStyleSceneController>
 {
-    private const float arrivalWave = 2, introWave = 3, introList = 6, acceptReaction = .27f, acceptPause = 1, rejectedLook = 2, celebration = 3, trolleyPause = .5f;
+    private const float arrivalWave = 2, introWave = 3, introList = 6, celebration = 3, trolleyPause = .5f;
+    private const float acceptReaction = .27f, acceptPause = 1, rejectedLook = 2;
 
     public enum GameplayState { Intro = 0, OffScreen = 1, Idle = 2, Fetching = 3, Celebrating = 4, Scrolling = 5 }
 

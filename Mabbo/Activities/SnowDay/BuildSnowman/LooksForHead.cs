@@ -25,8 +25,8 @@ public sealed class LooksForHead : Component
     {
         var component = Get<BuildComponent>()!;
         component.BuildingController.SetComponentAttachPoints(component);
-        return hat.AttachPoints.Where(place => hat.Transform.Position - place.Transform.Position is var way && MathF.Abs(way.X) < beside && way.Y is > -1 and < above
-                && place.Transform.Position.Y > Bricks.Height && place.CanAttach(hat))
+        return hat.AttachPoints.Where(place => hat.Transform.Position - place.Transform.Position is var way
+                && MathF.Abs(way.X) < beside && way.Y is > -1 and < above && place.Transform.Position.Y > Bricks.Height && place.CanAttach(hat))
             .MinBy(place => Vector3.DistanceSquared(place.Transform.Position, hat.Transform.Position));
     }
 }

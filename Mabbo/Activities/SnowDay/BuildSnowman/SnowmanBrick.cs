@@ -60,8 +60,9 @@ public sealed record SnowmanBrick(string Name, BaseType Foot, int Width, float H
         component.polygonCollider2D = [.. component.polygonCollider2D.Select(p => p with { X = p.X - MathF.Sign(p.X) * .1f })];
         var places = component.attachPointVariations;
         // A hat sits in the middle of a head, and not on one stud.
-        places.Find(forHats => forHats.BaseTypeID == BaseType.CenterOnePeg)!.BuildAttachPoints = [.. places.Where(row => row.BaseTypeID is BaseType.One or BaseType.Two)
-            .SelectMany(row => row.BuildAttachPoints).Where(place => MathF.Abs(place.Transform.LocalPosition.X) < .1f).Distinct()];
+        places.Find(forHats => forHats.BaseTypeID == BaseType.CenterOnePeg)!.BuildAttachPoints =
+            [.. places.Where(row => row.BaseTypeID is BaseType.One or BaseType.Two).SelectMany(row => row.BuildAttachPoints)
+                .Where(place => MathF.Abs(place.Transform.LocalPosition.X) < .1f).Distinct()];
         if (!HasStuds)
         {
             places.Clear();

@@ -3,7 +3,8 @@ namespace Mabbo.ShoppingTrip;
 /// <summary>Takes a snack away again, with a look that needs no words.</summary>
 public class RemoveSnackJob : AbstractJob
 {
-    private const float reach = 1.2f, patience = 4, startDistance = 1, returnDistance = .33f, lookTime = .8f, hopHeight = 1.2f, hopTime = 1, small = .6f, tubLean = 14;
+    private const float reach = 1.2f, patience = 4, startDistance = 1, returnDistance = .33f, lookTime = .8f;
+    private const float hopHeight = 1.2f, hopTime = 1, small = .6f, tubLean = 14;
 
     public List<CheckItOutProp> props = [];
     public Transform startPoint, returnPoint, propHidePoint;
