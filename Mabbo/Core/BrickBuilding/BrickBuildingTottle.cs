@@ -92,10 +92,12 @@ public partial class BrickBuildingTottle : MabboTottle, ITossable
 
     /// <summary>It stands on a brick or a plate, and something has fallen before it.</summary>
     public virtual bool IsHiddenOnItsPlace =>
-        !IsDragging && AttachPoint is BuildAttachPoint && FindBefore(Transform.Position, Transform.Position + Face) != null;
+        !IsDragging && AttachPoint is BuildAttachPoint && FindBefore() != null;
 
-    /// <summary>From where it stands.</summary>
-    protected Vector3 Face => (HeadTransform.Position - Transform.Position).Add(y: chinToNose);
+    /// <summary>What hides it now.</summary>
+    protected BuildComponent? FindBefore() => FindBefore(Transform.Position, Transform.Position + Face);
+
+    private Vector3 Face => (HeadTransform.Position - Transform.Position).Add(y: chinToNose);
 
     /// <summary>To the nearest place from which one sees it, but not up and away; without one it hops down to the ground.</summary>
     public virtual void HopIntoSight(float kickHeight)

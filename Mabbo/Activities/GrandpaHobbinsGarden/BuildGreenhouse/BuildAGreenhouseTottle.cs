@@ -66,7 +66,7 @@ public class BuildAGreenhouseTottle : BrickBuildingTottle
         base.Update();
         if (Time.Now < nextLook) return;
         nextLook = Time.Now + blink;
-        var before = IsIdle && !IsAttached && !IsDragging ? FindBefore(Transform.Position, Transform.Position + Face) : null;
+        var before = IsIdle && !IsAttached && !IsDragging ? FindBefore() : null;
         hidden = before != null && !plan.Lacks(before) ? hidden + blink : 0;
         if (hidden < patience) return;
         hidden = 0;

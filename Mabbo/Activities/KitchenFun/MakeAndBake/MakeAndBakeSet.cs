@@ -35,7 +35,7 @@ public sealed class MakeAndBakeSet : SceneSet
         scene.tobble = set.Figure<MakeAndBakeTottle>(Hobbins.Tobble, new(-4, 0, -1.8f), yaw: 170);
         scene.mummy = set.Figure<MakeAndBakeTottle>(Hobbins.Mummy, new(-2, 0, .9f), yaw: 175);
         scene.daddy = set.Figure<MakeAndBakeTottle>(Hobbins.Daddy, new(2, 0, .9f), yaw: 185);
-        scene.zindle.isCarriedBeforeTable = scene.tobble.isCarriedBeforeTable = true;
+        scene.zindle.isChild = scene.tobble.isChild = true;
         // With a bowl before them.
         scene.mummy.passingRoom = scene.daddy.passingRoom = 1.9f;
         scene.childrensPlaces = [.. new[] { scene.zindle, scene.tobble }

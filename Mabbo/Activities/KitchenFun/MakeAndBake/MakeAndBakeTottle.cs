@@ -13,9 +13,7 @@ public class MakeAndBakeTottle : MabboTottle
     public AttachPoint[] placesOnTable = [];
 
     /// <summary>Behind the table is room for the parents alone: children are carried past before it.</summary>
-    public bool isCarriedBeforeTable;
-
-    private bool IsGrownUp => !isCarriedBeforeTable;
+    public bool isChild;
 
     /// <summary>Whoever serves takes the thing while he bows to it.</summary>
     public override bool IsAvailableToHoldProp => base.IsAvailableToHoldProp || CurrentState is ServingPropState;
@@ -24,14 +22,14 @@ public class MakeAndBakeTottle : MabboTottle
         && !placesOnTable.Any(point => point.Attached?.Transform.AllInChildren<MeshRenderer>().Exists(thing => IsHiddenBy(thing, place, face)) == true);
 
     protected override Plane CreateDraggingPlane() =>
-        isCarriedBeforeTable ? GeometryClasses.PlaneFacingViewer(new(0, 0, MakeAndBakeSet.FRONT)) : base.CreateDraggingPlane();
+        isChild ? GeometryClasses.PlaneFacingViewer(new(0, 0, MakeAndBakeSet.FRONT)) : base.CreateDraggingPlane();
 
     /// <summary>One would see the dish in somebody's cheek, or two cheeks in each other. Whoever shows a dish stays.</summary>
     protected override bool IsTaken(Vector3 place) => MakeAndBakeSceneController.Instance?.Tottles.Any(other => other != this
         && other.Transform.Position - place is var way && (HasDish ? IsInDish(way) : IsInHeadOf(other, way))) == true;
 
     private bool HasDish => HeldProps.Exists(held => held is MakeAndBakeFoodProp);
-    private bool IsInHeadOf(MabboTottle other, Vector3 way) => IsGrownUp && other is MakeAndBakeTottle { IsGrownUp: true }
+    private bool IsInHeadOf(MabboTottle other, Vector3 way) => !isChild && other is MakeAndBakeTottle { isChild: false }
         && MathF.Abs(way.X) < besideHead && MathF.Abs(way.Z) < beforeHead && other.Get<TottleManners>()!.IsStandingAround;
     private static bool IsInDish(Vector3 way) => way.X is > -besideDish and < 0 && MathF.Abs(way.Z) < beforeDish;
 

@@ -81,11 +81,13 @@ public class AisleStyleSequenceItem : BaseProp, ISequenceItem
         Detach();
         var from = Transform.Position;
         Tweens.Run(0, 1, flightTime, t => Transform.Position =
-            Vector3.Lerp(from, originalPoint!.Seat.Position, t).Add(y: Utils.Sin(t, frequency: 1) * flightHeight), Ease.Linear, this).While(() => !IsDragging && !IsAttached && originalPoint.Exists()).OnComplete(() =>
-        {
-            AttachToPoint(originalPoint);
-            if (!IsAttached) Release();
-        });
+            Vector3.Lerp(from, originalPoint!.Seat.Position, t).Add(y: Utils.Sin(t, frequency: 1) * flightHeight), Ease.Linear, this)
+            .While(() => !IsDragging && !IsAttached && originalPoint.Exists())
+            .OnComplete(() =>
+            {
+                AttachToPoint(originalPoint);
+                if (!IsAttached) Release();
+            });
     }
 
     public void Collect()

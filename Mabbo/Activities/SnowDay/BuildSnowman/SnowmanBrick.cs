@@ -59,18 +59,20 @@ public sealed record SnowmanBrick(string Name, BaseType Foot, int Width, float H
         // Its soft edges leave room for somebody beside it.
         component.polygonCollider2D = [.. component.polygonCollider2D.Select(p => p with { X = p.X - MathF.Sign(p.X) * .1f })];
         var places = component.attachPointVariations;
-        // A hat sits in the middle of a head, and not on one stud.
-        places.Find(forHats => forHats.BaseTypeID == BaseType.CenterOnePeg)!.BuildAttachPoints =
-            [.. places.Where(row => row.BaseTypeID is BaseType.One or BaseType.Two).SelectMany(row => row.BuildAttachPoints)
-                .Where(place => MathF.Abs(place.Transform.LocalPosition.X) < .1f).Distinct()];
         if (!HasStuds)
         {
             places.Clear();
             parts.With<LooksForHead>();
+            return;
         }
-        else if (Width == 1)
-            component.attachPointVariations.Find(places => places.BaseTypeID == BaseType.Tottle)!.BuildAttachPoints =
+        // A hat sits in the middle of a head, and not on one stud.
+        PlacesFor(BaseType.CenterOnePeg).BuildAttachPoints = [.. PlacesFor(BaseType.One).BuildAttachPoints.Concat(PlacesFor(BaseType.Two).BuildAttachPoints)
+            .Where(place => MathF.Abs(place.Transform.LocalPosition.X) < .1f).Distinct()];
+        if (Width == 1)
+            PlacesFor(BaseType.Tottle).BuildAttachPoints =
                 [parts.Add<BuildASnowmanSinglePegAttachPoint>("Single peg", new(0, Height + Bricks.StudHeight, -.5f), yaw: 180)];
+
+        AttachPointVariation PlacesFor(BaseType foot) => places.Find(row => row.BaseTypeID == foot)!;
     });
 
     private static void Buttons(ModelKit kit, params float[] heights)

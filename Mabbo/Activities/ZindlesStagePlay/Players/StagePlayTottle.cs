@@ -9,7 +9,7 @@ namespace Mabbo.ZindlesStagePlay;
 public class StagePlayTottle : BrickBuildingTottle
 {
     private const float headThreshold = .4f, looksAroundEvery = .3f;
-    private const float beside = .25f, oneStep = .5f, fallTime = .22f, ontoRoof = .7f, chin = 1.2f, nose = .4f, patience = 4;
+    private const float beside = .25f, oneStep = .5f, fallTime = .22f, ontoRoof = .7f, chin = 1.2f, patience = 4;
     /// <summary>Within the frame of a door or a window.</summary>
     private const float frameHalf = 1.3f, frameHeight = 3.3f;
 
@@ -79,7 +79,7 @@ public class StagePlayTottle : BrickBuildingTottle
     /// </summary>
     private void ComeOutFromBehind()
     {
-        var toy = IsDragging ? null : FindBefore(Transform.Position, HeadTransform.Position + Vector3.UnitY * nose);
+        var toy = IsDragging ? null : FindBefore();
         // Whoever is stepping aside needs no room from the toy: it might leap to where he goes.
         hidden = toy == null || !IsIdle ? 0 : hidden + looksAroundEvery;
         if (toy == null || !IsIdle) return;

@@ -20,7 +20,7 @@ public sealed class KeepsToysInSight : Component
     /// <summary>Whoever walks into something higher than this vanishes in it.</summary>
     private const float tall = 2.5f;
 
-    /// <summary>He turns a little to the side and walks on.</summary>
+    /// <summary>So far to that side his way must lead.</summary>
     private const float straight = .5f;
 
     private readonly List<Collider> ahead = [];
@@ -45,7 +45,7 @@ public sealed class KeepsToysInSight : Component
         if (body.Velocity.X * MathF.Sign(aside) > swift) return;
         var place = body.Transform.Position;
         float side = MathF.CopySign(1, aside), past = way + 2 * MathF.Abs(aside);
-        // Whoever walks would push it before him all the way, and stay in something tall if there is no room for all of it on that side: it slips past him.
+        // It slips past him if he would push it before him all the way, or stay in something tall that has no room on that side.
         bool isOnHisWay = Get<MabboTottle>() is { CurrentState: AbstractWalkingState } && Transform.Forward.X * side > straight;
         if (way > 0 && (isOnHisWay || room.Size.Y > tall && !CanSlip(side, way)) && CanSlip(-side, past)) (side, way) = (-side, past);
         // However high it is now, it will fall to the ground.
