@@ -112,7 +112,13 @@ internal sealed class PatientChild(Visit visit, string scene, int seed, int turn
         justTapped = isDragged ? null : thing;
         if (!isDragged) return [$"tap {word}"];
         string goal = Visit.WordFor(GoalOf(thing));
-        return isGentle && dice.Next(4) > 0 ? [$"press {word}", $"move to {goal} in 0.6", "wait 0.15", "lift"] : [$"drag {word} to {goal} in 0.6"];
+        return (isGentle ? dice.Next(4) : 0) switch
+        {
+            0 => [$"drag {word} to {goal} in 0.6"],
+            // Slowly, and looks whether it is right there.
+            1 => [$"press {word}", $"move to {goal} in 1.5", "wait 1.5", "lift"],
+            _ => [$"press {word}", $"move to {goal} in 0.6", "wait 0.15", "lift"],
+        };
     }
 
     /// <summary>Whoever moved or called right after the scene had waited long enough; first of all what wobbles.</summary>

@@ -43,7 +43,7 @@ public sealed partial record BuildingBrick(BaseType Foot, BrickShape Shape, uint
     public Template<TProp> As<TProp, TComponent>(Action<TProp, Parts>? more = null) where TProp : BrickBuildingProp, new()
         where TComponent : BuildComponentProp, new() => new(Name, (prop, parts) =>
     {
-        (prop.returnToOrigin, prop.isDraggedOverInterface) = (false, true);
+        prop.returnToOrigin = false;
         (prop.disapperParticleSystem, prop.disapperTrail) = (BrickEffects.Stars, BrickEffects.Trail);
         var look = parts.Add(Look ?? Shape.Model, yaw: IsTurned ? 180 : 0).Get<MeshRenderer>()!;
         look.Colour = Look == null ? Colour : Diorama.Colour.White;

@@ -40,7 +40,7 @@ public sealed record OpeningBrick(string Name, float Sill, uint Colour, uint Lea
     public Template<TProp> As<TProp, TComponent>(Action<TProp, Parts, Transform, AttachPoint, Collider> more) where TProp : BrickBuildingProp, new()
         where TComponent : BuildComponentProp, new() => new($"{Name} brick", (prop, parts) =>
     {
-        (prop.returnToOrigin, prop.isDraggedOverInterface) = (false, true);
+        prop.returnToOrigin = false;
         (prop.disapperParticleSystem, prop.disapperTrail) = (BrickEffects.Stars, BrickEffects.Trail);
         var shape = new BrickShape((int)width, BuildingBrick.DEPTH, height);
         float hole = height - lintel - Sill, front = -BuildingBrick.DEPTH / 2f;

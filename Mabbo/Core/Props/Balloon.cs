@@ -14,7 +14,7 @@ public class Balloon : Component, IVisibilityChangeHandler
     public static readonly Template<Balloon> Template = new("Balloon", (balloon, parts) =>
     {
         Furnish(balloon, parts);
-        parts.With<BalloonProp>(prop => (prop.holdPosition, prop.armLiftAmount, prop.isDraggedOverInterface) = (HoldPosition.EitherHand, 1, true));
+        parts.With<BalloonProp>(prop => (prop.holdPosition, prop.armLiftAmount) = (HoldPosition.EitherHand, 1));
     });
 
     /// <summary>All of it but the prop, for scenes in which a balloon can do more.</summary>

@@ -12,8 +12,6 @@ public partial class BaseProp
 
     /// <summary>The finger keeps the spot where it took hold; else the middle jumps under it.</summary>
     public bool useDragOffset = true;
-    /// <summary>In the child's hand it is seen before buttons and trays.</summary>
-    public bool isDraggedOverInterface;
     /// <summary>It is never dragged deeper than this.</summary>
     public float groundLevel;
     /// <summary>A point of the plane, facing the viewer, on which it is dragged.</summary>
@@ -32,7 +30,7 @@ public partial class BaseProp
     private AttachPoint? prevAttachPoint;
     /// <summary>The place that the finger has found for it, and where both were on the screen.</summary>
     private (AttachPoint? Place, Vector2 Finger, Vector2 Seen) found;
-    /// <summary>It and all that it carried when it was seen before the interface: by now the other hand may have taken some of that.</summary>
+    /// <summary>It and all that it carried when it came before everything: by now the other hand may have taken some of that.</summary>
     private IAttachable[] broughtForward = [];
 
     public float GroundLevel { get => groundLevel; set => groundLevel = value; }
@@ -41,7 +39,7 @@ public partial class BaseProp
 
     protected override void HandleDragBegin(Finger finger)
     {
-        if (isDraggedOverInterface) ComeBeforeInterface();
+        ComeBeforeEverything();
         dragOffset = useDragOffset ? finger.GrabOffset(Transform) : Vector3.Zero;
         prevAttachPoint = AttachPoint;
         found = default;
@@ -84,17 +82,18 @@ public partial class BaseProp
 
     protected override void HandleDragEnd(Finger finger)
     {
-        GoBehindInterface();
+        GoBack();
         if (!IsAttached && returnToOrigin) ReturnToOriginalPosition();
     }
 
-    private void ComeBeforeInterface()
+    /// <summary>What the child holds is never hidden: by nobody, and by no button or tray.</summary>
+    private void ComeBeforeEverything()
     {
         broughtForward = [.. AllInChildren<IAttachable>(withInactive: true)];
         Transform.SetLayerBelow(Layers.OverInterface, from: Layers.Default);
     }
 
-    private void GoBehindInterface()
+    private void GoBack()
     {
         // What the other hand has taken off it goes when that one lets go.
         var inOtherHand = broughtForward.OfType<BaseProp>().Where(prop => prop != this).SelectMany(prop => prop.broughtForward);

@@ -19,7 +19,7 @@ public sealed class ConfettiExhibit : Exhibit
         set.Place(Meadow.Ground);
         var button = set.Place<Canvas>().Transform.Button("button-home", new(3 * Style.BIG), Side.Middle, new(0, -60));
         var teddy = set.Place(Toys.Teddy().As<BaseProp>(), new(-3.4f, 0, 0), yaw: 180);
-        (teddy.isDraggedOverInterface, teddy.dragRotation) = (true, new(0, 180, 0));
+        teddy.dragRotation = new(0, 180, 0);
         set.Place(Toys.Teddy(), new(1.6f, 0, 0), yaw: 180).SetLayerBelow(Layers.OverInterface);
         var celebration = set.Place(ConfettiCelebration.Template);
         var party = set.Place<Party>();

@@ -81,7 +81,7 @@ public sealed class WelcomePartySet : SceneSet
         foreach (var present in scene.presents)
         {
             present.AddHandsOf(guests);
-            (present.draggingPlane, present.isDraggedOverInterface) = (new(0, 0, -2.4f), true);
+            present.draggingPlane = new(0, 0, -2.4f);
         }
     }
 

@@ -21,7 +21,7 @@ public class SetSailProp : WobblingTowerProp, IVisibilityChangeHandler, IResetab
     {
         prop.visibilityRenderer = Furnish(prop, parts, look, height, width, hands, reach).Get<MeshRenderer>()!;
         prop.armLiftAmount = lowArms;
-        (prop.draggingPlane, prop.isDraggedOverInterface) = (new(0, 0, Harbour.PlayDepth), true);
+        prop.draggingPlane = new(0, 0, Harbour.PlayDepth);
         parts.With<UIBlockingProp>();
     }
 

@@ -21,7 +21,7 @@ public class CozyCampfireStick : BaseProp, IStackableProp
         stick.revealParticleSystem = parts.Add(SceneEffects.Glitter, new(0, .3f, -.3f));
         (stick.revealParticleSystem.PlaysAtOnce, stick.revealParticleSystem.Loops, stick.revealParticleSystem.RateOverTime) = (false, false, 0);
         (stick.revealParticleSystem.Bursts, stick.revealParticleSystem.Transform.Layer) = ([(0, 9)], Layers.Default);
-        (stick.holdPosition, stick.isDraggedOverInterface) = (HoldPosition.BothHands, true);
+        stick.holdPosition = HoldPosition.BothHands;
         stick.dragRotation = new(0, 180, 12);
         stick.groundLevel = .15f;
         stick.armLiftAmount = .5f;

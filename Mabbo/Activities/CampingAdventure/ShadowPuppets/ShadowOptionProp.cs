@@ -11,7 +11,7 @@ public sealed class ShadowOptionProp : BaseProp, ISequenceItem
     public static Template<ShadowOptionProp> Of(ShadowShape shape) => new(shape.Name, (card, parts) =>
     {
         card.sequenceItemID = shape.ID;
-        (card.returnToOrigin, card.isDraggedOverInterface, card.draggingPlane) = (false, true, new(0, 0, DEPTH));
+        (card.returnToOrigin, card.draggingPlane) = (false, new(0, 0, DEPTH));
         card.spriteRenderer = parts.With<SpriteRenderer>(look => (look.Sprite, look.Order) = (shape.Card, 2));
         parts.TouchBox(default, new(shape.Card.Size + new Vector2(.4f), .3f));
     });

@@ -124,8 +124,6 @@ public sealed class TimeToGoSet : SceneSet
         {
             var prop = set.Place(template, new(0, 0, thingsDepth), yaw: 180);
             (prop.draggingPlane, prop.horizontalMinMax, prop.carAttachPoint) = (new(0, 0, thingsDepth), reach, scene.car.throwingAttachPoints[0]);
-            // Before all that lies at the kerb.
-            prop.isDraggedOverInterface = true;
             prop.AddHandsOf(family);
             prop.AddAttachPoints(scene.car.throwingAttachPoints);
             prop.Get<TimeToGoTapPlayProp>()!.tottles = [.. family.Select(member => member.Get<TapPlayTottleBehaviour>()!)];

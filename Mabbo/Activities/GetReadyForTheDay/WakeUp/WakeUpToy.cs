@@ -10,8 +10,6 @@ public sealed class WakeUpToy : BaseProp
         // Held by its belly, it leaves the cheek free.
         parts.With<InHand>(held => (held.look, held.place) = (look, new(0, -.4f * size.Y, 0)));
         (toy.holdPosition, toy.dragRotation, toy.draggingPlane) = (HoldPosition.EitherHand, new(0, 180, 0), new(0, 0, WakeUpTottle.FLOOR_DEPTH));
-        // A parent may stand before the beds.
-        toy.isDraggedOverInterface = true;
         parts.TouchBox(new(0, size.Y / 2, 0), size);
     });
 

@@ -74,8 +74,6 @@ public static class Dishes
             dish.sparkles = parts.Add(SceneEffects.Glitter, new(0, height * size / 2, 0));
             (dish.sparkles.PlaysAtOnce, dish.sparkles.Transform.Layer) = (false, Layers.Default);
             (dish.holdPosition, dish.dragRotation, dish.useDragOffset) = (HoldPosition.BothHands, Vector3.Zero, true);
-            // Before the foam and whoever washes.
-            dish.isDraggedOverInterface = true;
             stackable.stackPoint = parts.Add<AttachPoint>("Top", new(0, height * size, 0));
             // Flat ones are as easy to hit as others.
             float tall = MathF.Max(height, .5f) * size;

@@ -20,7 +20,7 @@ public class BuildASuperMarketTrolley : BrickBuildingProp
     /// <summary>Its place is below its middle, and it points along +z; in the picture it shows its side.</summary>
     public static readonly Template<BuildASuperMarketTrolley> Template = new("Trolley", (trolley, parts) =>
     {
-        (trolley.returnToOrigin, trolley.isDraggedOverInterface, trolley.holdPosition) = (false, true, HoldPosition.BothHands);
+        (trolley.returnToOrigin, trolley.holdPosition) = (false, HoldPosition.BothHands);
         (trolley.dragRotation, trolley.draggingPlane) = (new(0, sideways, 0), new(0, 0, lane));
         (trolley.disapperParticleSystem, trolley.disapperTrail) = (BrickEffects.Stars, BrickEffects.Trail);
         var look = trolley.look = parts.Spot("Look", new(0, HANDLE_HEIGHT, -HANDLE));

@@ -25,7 +25,6 @@ public sealed record Grocery(string Name, PropType Kind, Model Look, Vector2 Siz
     public Template<BuildASupermarketBrickBuildingHeldProp> Template => field ??= new(Name, (prop, parts) =>
     {
         prop.returnToOrigin = false;
-        prop.isDraggedOverInterface = true;
         prop.holdPosition = HoldPosition.EitherHand;
         prop.propTypeID = Kind;
         // Farther forwards it would roll out of the picture.

@@ -15,7 +15,7 @@ internal static class PlayroomToys
         {
             var balloon = parts.With<Balloon>(balloon => Balloon.Furnish(balloon, parts));
             balloon.balloonMaterial.color = colour;
-            (prop.returnToOrigin, prop.isDraggedOverInterface, prop.useDragOffset) = (false, true, true);
+            (prop.returnToOrigin, prop.useDragOffset) = (false, true);
             (prop.disapperParticleSystem, prop.disapperTrail) = (BrickEffects.Stars, BrickEffects.Trail);
             prop.propTypeID = PropType.Balloon;
             prop.holdPosition = HoldPosition.EitherHand;

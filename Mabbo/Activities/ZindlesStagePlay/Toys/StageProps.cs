@@ -13,7 +13,7 @@ internal static class StageProps
     /// <param name="size">The room that it takes on the board, and what fingers hit.</param>
     public static Transform FurnishToy(this BrickBuildingProp prop, Parts parts, Model look, Vector2 size, float depth = 1.4f)
     {
-        (prop.returnToOrigin, prop.isDraggedOverInterface) = (false, true);
+        prop.returnToOrigin = false;
         (prop.disapperParticleSystem, prop.disapperTrail) = (BrickEffects.Stars, BrickEffects.Trail);
         var body = parts.Spot("Look", yaw: 180);
         body.Add<BoxCollider>(box => (box.Center, box.Size) = (new(0, size.Y / 2, 0), new(size.X, size.Y, depth)));
