@@ -249,14 +249,7 @@ public sealed class BuildGreenhouseTests : IDisposable
         PutUp(GreenhousePieces.Tulip, -1.5f);
         PutUp(GreenhousePieces.RightRoof, .5f);
         var tulip = board.AnchoredBricks.Single(brick => brick.Name == GreenhousePieces.Tulip.Template.Name);
-        bool isFinished = false;
-        board.OnBuildCompleted += () => isFinished = true;
-        for (int tap = 0; tap < 12 && !isFinished; tap++)
-        {
-            game.Finger.Tap(builders[tap % 2]);
-            game.Run(seconds: 4);
-        }
-        Assert.True(isFinished);
+        AskForHouse();
         Assert.True(tulip.Exists() && tulip.IsTouchable && !tulip.IsAnchored);
     }
 
@@ -264,6 +257,14 @@ public sealed class BuildGreenhouseTests : IDisposable
     public void Left_to_themselves_the_builders_finish_the_house()
     {
         game.RunUntil(() => board.BuildCompleted, within: 40);
+    }
+
+    [Fact]
+    public void Unasked_nobody_moves_what_the_child_has_built()
+    {
+        PutUp(GreenhousePieces.Tulip, -1.5f);
+        game.Run(seconds: 60);
+        Assert.True(Find(GreenhousePieces.Tulip).IsAnchored);
     }
 
     [Fact]
@@ -283,7 +284,7 @@ public sealed class BuildGreenhouseTests : IDisposable
         PutUp(GreenhousePieces.Sunflower, -1.5f);
         PutUp(GreenhousePieces.Tomatoes, -1.5f, row: 6);
         var (below, above) = (Find(GreenhousePieces.Sunflower), Find(GreenhousePieces.Tomatoes));
-        game.RunUntil(() => board.BuildCompleted, within: 60);
+        AskForHouse();
         game.Run(seconds: 2);
         Assert.True(below.IsTouchable && above.IsTouchable && !below.IsAnchored);
         Assert.True(above.Transform.IsBelow(below));
@@ -448,7 +449,7 @@ public sealed class BuildGreenhouseTests : IDisposable
         board.RefreshBuild();
         PutUp(GreenhousePieces.Sunflower, -3, row: 0);
         PutUp(GreenhousePieces.Tomatoes, 3, row: 0);
-        game.RunUntil(() => board.BuildCompleted, within: 180);
+        AskForHouse();
     }
 
     [Fact]
@@ -463,7 +464,7 @@ public sealed class BuildGreenhouseTests : IDisposable
         game.Run(seconds: 3);
         Assert.False(thrown.IsAnchored);
         Assert.True(thrown.Transform.Position.Z < -BuildingBrick.DEPTH / 2f);
-        game.RunUntil(() => board.BuildCompleted, within: 90);
+        AskForHouse();
     }
 
     [Fact]
@@ -555,7 +556,7 @@ public sealed class BuildGreenhouseTests : IDisposable
         PutUp(GreenhousePieces.Tulip, -3.5f, row: 4);
         PutUp(GreenhousePieces.Tomatoes, -5, row: 0);
         PutUp(GreenhousePieces.Sunflower, 2, row: 0);
-        game.RunUntil(() => board.BuildCompleted, within: 300);
+        AskForHouse();
     }
 
     [Fact]
@@ -684,6 +685,20 @@ public sealed class BuildGreenhouseTests : IDisposable
             game.RunUntil(() => builder.IsIdle && builder.IsTouchable, within: 15);
             Assert.True(Camera.Main.IsPointInViewport(builder.Transform.Position), $"{builder.Name} is at {builder.Transform.Position}");
         }
+    }
+
+    /// <summary>Taps on the builders until they have finished it, and now and then leaves them time to dig for what they lack.</summary>
+    private void AskForHouse()
+    {
+        const int mostTaps = 40;
+        bool isFinished = false;
+        board.OnBuildCompleted += () => isFinished = true;
+        for (int tap = 0; tap < mostTaps && !isFinished; tap++)
+        {
+            game.Finger.Tap(builders[tap % 2]);
+            game.Run(seconds: tap % 4 == 3 ? 20 : 4);
+        }
+        Assert.True(isFinished);
     }
 
     private BuildComponent Find(GreenhousePiece piece) => board.AnchoredBricks.Single(brick => brick.Name == piece.Template.Name);

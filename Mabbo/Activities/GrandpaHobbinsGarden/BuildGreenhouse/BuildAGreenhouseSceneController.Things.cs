@@ -19,9 +19,10 @@ public sealed partial class BuildAGreenhouseSceneController
         && MathF.Abs(brick.Transform.Position.Z - brickBuildingController.BasePlates[0].Transform.Position.Z) > sameDepth);
 
     /// <summary>The nearest brick on the lawn that the house lacks.</summary>
-    private bool TryToGetBrickBuildingProp([NotNullWhen(true)] out BrickBuildingHeldProp? prop, BuildAGreenhouseTottle builder)
+    /// <param name="isAsked">By the child. Else nobody moves what stands there.</param>
+    private bool TryToGetBrickBuildingProp([NotNullWhen(true)] out BrickBuildingHeldProp? prop, BuildAGreenhouseTottle builder, bool isAsked)
     {
-        prop = BricksOnLawn.Where(plan.IsWanted).MinBy(brick => Vector3.Distance(brick.Transform.Position, builder.Transform.Position))?
+        prop = BricksOnLawn.Where(isAsked ? plan.IsWanted : plan.FitsIn).MinBy(brick => Vector3.Distance(brick.Transform.Position, builder.Transform.Position))?
             .Get<BrickBuildingHeldProp>();
         return prop != null;
     }
@@ -61,7 +62,8 @@ public sealed partial class BuildAGreenhouseSceneController
     {
         var lying = BricksOnLawn.Where(brick => brick != newcomer).ToList();
         var needed = lying.Where(plan.Lacks).DistinctBy(brick => brick.Name);
-        float excess = lying.Sum(WidthOf) + WidthOf(newcomer) - roomOnLawn;
+        // Never more at once than makes room for this one.
+        float excess = MathF.Min(lying.Sum(WidthOf) + WidthOf(newcomer) - roomOnLawn, WidthOf(newcomer));
         foreach (var brick in lying.Except(needed).Where(brick => brick.Transform != lastPlayedWith).ToList())
         {
             if (excess <= 0) break;

@@ -90,7 +90,7 @@ public sealed partial class BuildAGreenhouseSceneController : AbstractSceneContr
         if (IsSomebodyFetching) return;
         var builder = Dice.Pick(Builders);
         // They show how it is done, and left to themselves they get the house done.
-        if (FindWorker(builder) is { } worker && TryToGetBrickBuildingProp(out var brick, worker))
+        if (FindWorker(builder) is { } worker && TryToGetBrickBuildingProp(out var brick, worker, isAsked: false))
         {
             worker.FindBrickAndThrowToPlinth(brick);
             return;
@@ -191,7 +191,7 @@ public sealed partial class BuildAGreenhouseSceneController : AbstractSceneContr
     {
         if (builder.IsHoldingFork()) Dig(builder);
         else if (!IsSomebodyFetching && FindWorker(builder) is { } worker
-            && TryToGetBrickBuildingProp(out var brick, worker)) worker.FindBrickAndThrowToPlinth(brick);
+            && TryToGetBrickBuildingProp(out var brick, worker, isAsked: true)) worker.FindBrickAndThrowToPlinth(brick);
         else builder.WhenIdle(() => builder.TurnTo(Camera.Main, () => builder.WhenIdle(() => builder.WaveAt(Camera.Main))));
     }
 

@@ -15,11 +15,11 @@ public sealed class GreenhousePlan(ChallengeBrickBuildingController board)
     /// <summary>It looks like the one on the sign, whatever stands beside it.</summary>
     public bool IsHouseStanding => Missing().Count == 0;
 
-    /// <summary>The house belongs to everybody: its bricks may be used up for the next one.</summary>
+    /// <summary>The house belongs to everybody: its bricks may be used up for the next one. What the child has added is its own.</summary>
     public void ReleaseFinishedHouse()
     {
-        var house = GreenhouseModels.All[board.CurrentBuild].Bricks.Select(part => IdOf(part.Brick)).ToHashSet();
-        formerHouses.UnionWith(board.AnchoredBricks.Where(brick => brick.Get<IChallengeBrick>() is { } part && house.Contains(part.BrickID)));
+        var house = House(board.CurrentBuild);
+        formerHouses.UnionWith(board.AnchoredBricks.Where(brick => house.Exists(part => Stands(part, brick))));
     }
 
     /// <summary>What the house needs next and nobody has at hand.</summary>
@@ -35,6 +35,10 @@ public sealed class GreenhousePlan(ChallengeBrickBuildingController board)
 
     /// <summary>It can be put to its place in the house now.</summary>
     public bool IsWanted(BuildComponent brick) => FindPlace(brick) != null;
+
+    /// <summary>It can be put there, and all that is built stays as it is.</summary>
+    public bool FitsIn(BuildComponent brick) =>
+        FindPlace(brick) is { } place && Array.TrueForAll(InTheWay(brick, place), other => other is BuildComponentTottle) && Remains().Length == 0;
 
     public bool IsNearPlaceOf(BuildComponent brick) =>
         FindPlace(brick) is { } place && Vector2.Distance(place.Transform.Position.XY(), brick.Transform.Position.XY()) < nearPlace;
@@ -116,10 +120,12 @@ public sealed class GreenhousePlan(ChallengeBrickBuildingController board)
     private List<Part> MissingOf(List<Part> house) => house.FindAll(part => !board.AnchoredBricks.Any(brick => Stands(part, brick)));
 
     /// <summary>If the child has moved the door, the house moves with it, as far as the plate reaches.</summary>
-    private List<Part> House()
+    private List<Part> House() => House(board.UpcomingBuild);
+
+    private List<Part> House(int build)
     {
         var origin = board.BasePlates[0].Transform.Position.XY() + new Vector2(0, Bricks.Plate);
-        var bricks = GreenhouseModels.All[board.UpcomingBuild].Bricks;
+        var bricks = GreenhouseModels.All[build].Bricks;
         Part[] house = [.. bricks.Select(part => new Part(IdOf(part.Brick), origin + new Vector2(part.X, part.Row * Bricks.Height)))];
         return house.SelectMany(part => board.AnchoredBricks.Select(brick => brick.Transform.Position.XY() - part.Place))
             .Where(shift => MathF.Abs(shift.Y) < samePlace).Select(shift => shift.X).Distinct().Where(HasGround).Prepend(0).Select(HouseAt).MinBy(moved => MissingOf(moved).Count)!;
