@@ -18,6 +18,9 @@ public sealed partial class BuildAGreenhouseSceneController
         && brick is { Enabled: true, IsAttached: false, IsDragging: false } && brick.Get<BrickBuildingProp>() is { RBody: not null }
         && MathF.Abs(brick.Transform.Position.Z - brickBuildingController.BasePlates[0].Transform.Position.Z) > sameDepth);
 
+    /// <summary>For what is dug up now something else would have to go.</summary>
+    private bool IsLawnFull => BricksOnLawn.Sum(WidthOf) > roomOnLawn;
+
     /// <summary>The nearest brick on the lawn that the house lacks.</summary>
     /// <param name="isAsked">By the child. Else nobody moves what stands there.</param>
     private bool TryToGetBrickBuildingProp([NotNullWhen(true)] out BrickBuildingHeldProp? prop, BuildAGreenhouseTottle builder, bool isAsked)
@@ -62,8 +65,8 @@ public sealed partial class BuildAGreenhouseSceneController
     {
         var lying = BricksOnLawn.Where(brick => brick != newcomer).ToList();
         var needed = lying.Where(plan.Lacks).DistinctBy(brick => brick.Name);
-        // Never more at once than makes room for this one.
-        float excess = MathF.Min(lying.Sum(WidthOf) + WidthOf(newcomer) - roomOnLawn, WidthOf(newcomer));
+        // On a lawn that is much too full they go little by little.
+        float excess = MathF.Min(lying.Sum(WidthOf) + WidthOf(newcomer) - roomOnLawn, WidthOf(newcomer) * 2);
         foreach (var brick in lying.Except(needed).Where(brick => brick.Transform != lastPlayedWith).ToList())
         {
             if (excess <= 0) break;

@@ -97,7 +97,7 @@ public sealed partial class BuildAGreenhouseSceneController : AbstractSceneContr
         }
         if (pitchfork.IsAttached)
         {
-            if (Array.Find(Builders, other => other.IsHoldingFork()) is { } digger) Dig(digger);
+            if (!IsLawnFull && Array.Find(Builders, other => other.IsHoldingFork()) is { } digger) Dig(digger);
         }
         else if (builder.TryGetComponent<TapPlayTottleBehaviour>(out var player) && pitchfork.TryGetComponent<BaseTapPlayObject>(out var tool))
             tool.PerformTapAction(player);
