@@ -3,6 +3,8 @@ namespace Mabbo;
 // Where a brick fits.
 public partial class BrickBuildingController
 {
+    private const float layerSlack = .15f;
+
     /// <summary>The board has changed: what the child holds may fit elsewhere now.</summary>
     public virtual void UpdateAllBuildComponentAttachPoints()
     {
@@ -69,9 +71,15 @@ public partial class BrickBuildingController
                 brick.Get<BrickBuildingProp>()?.StepForward();
     }
 
-    /// <summary>In a fall it got caught in a floor or a wall.</summary>
+    /// <summary>In a fall it got caught in a floor or a wall, or in something that lies a little behind it.</summary>
     public virtual bool IsStuck(BuildComponent brick) =>
-        anchoredBricks.Exists(built => built is not BuildComponentTottle && !brick.ModuleBricks.Contains(built) && IsStuckIn(built, brick));
+        anchoredBricks.Exists(built => built is not BuildComponentTottle && !brick.ModuleBricks.Contains(built) && IsStuckIn(built, brick))
+        || looseBricks.Exists(other => other is BuildComponentProp { IsAttached: false, IsDragging: false, ParentModuleBrick: null } && IsHalfWithin(other, brick));
+
+    /// <summary>What falls in two layers that share some depth is not pushed apart.</summary>
+    private static bool IsHalfWithin(BuildComponent behind, BuildComponent brick) =>
+        behind.Transform.Position.Z - brick.Transform.Position.Z is > layerSlack and < BuildingBrick.DEPTH - layerSlack
+        && GeometryClasses.DoOutlinesCollide([.. brick.OutlineAsItLies], [.. behind.OutlineAsItLies]);
 
     private static bool IsStuckIn(BuildComponent built, BuildComponent brick)
     {

@@ -76,7 +76,14 @@ public sealed partial class GrowYourOwnController
 
     private void HandleOnTapSowingMound(ITouchable touchable)
     {
-        if (touchable is not GrowYourOwnHarvestItemBase { IsFullyGrown: false }) return;
+        if (touchable is not GrowYourOwnHarvestItemBase mound) return;
+        if (mound.IsFullyGrown)
+        {
+            // Here nothing grows until the next seeds fall: the tap helps where there is something to do.
+            if (CanWater && CanHolder is { } holder) WaterNearestMound(holder);
+            else HandleTimeOut();
+            return;
+        }
         if (wateringCan.IsHeld) CanHolder?.WaveAt();
         else WobbleWateringCan();
         WateringTimeout();

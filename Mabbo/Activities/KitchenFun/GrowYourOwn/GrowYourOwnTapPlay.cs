@@ -1,6 +1,6 @@
 namespace Mabbo.KitchenFun;
 
-/// <summary>A tap on a bed calls whoever holds the can.</summary>
+/// <summary>A tap on a bed calls whoever holds the can, as long as something grows there.</summary>
 public class GrowYourOwnTapPlayArea : GardenBed
 {
     private GrowYourOwnHarvestItemBase mound = null!;
@@ -15,6 +15,7 @@ public class GrowYourOwnTapPlayArea : GardenBed
     }
 
     protected override bool Needs(IAttachable tool) => tool is WateringCan;
+    protected override TapPlayTottleBehaviour? GetNearestAvailableTottle() => mound.IsFullyGrown ? null : base.GetNearestAvailableTottle();
 }
 
 /// <summary>A tap on a vegetable calls the nearest child that has none yet.</summary>

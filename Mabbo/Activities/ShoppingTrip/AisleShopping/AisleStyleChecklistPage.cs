@@ -8,6 +8,8 @@ public class AisleStyleChecklistPage : AbstractTouchable, IHideableUIElement
     /// <summary>Seconds from the corner to the middle.</summary>
     public const float FLIGHT = .33f;
     private const float fadeDuration = .2475f, smallSize = .2f;
+    /// <summary>So long it stays in any case: a quick finger has meant what it has just covered.</summary>
+    private const float firstLook = 1;
 
     private static readonly Vector2 corner = new(.96f), besideCorner = new(-100);
 
@@ -23,6 +25,7 @@ public class AisleStyleChecklistPage : AbstractTouchable, IHideableUIElement
     private Button backgroundButton = null!;
     private Group group = null!;
     private bool isVisible;
+    private float calledAt;
     private Sequence? flight;
 
     public event Action? OnRevealed;
@@ -54,6 +57,7 @@ public class AisleStyleChecklistPage : AbstractTouchable, IHideableUIElement
     public void Reveal(Action? doOnRevealComplete)
     {
         if (!sceneCheck.IsActiveScene) return;
+        calledAt = Time.Now;
         this.PlayFlat(SFX.emb_brick_dispenser_open);
         checklistButton.Transform.Active = false;
         Open(true);
@@ -79,7 +83,10 @@ public class AisleStyleChecklistPage : AbstractTouchable, IHideableUIElement
     }
 
     public void RevealChecklist() => Reveal();
-    public void HideChecklist() => Hide();
+    public void HideChecklist()
+    {
+        if (Time.Now - calledAt > firstLook) Hide();
+    }
 
     protected override void HandleTap() => HideChecklist();
     protected override bool HearsLongPress => true;

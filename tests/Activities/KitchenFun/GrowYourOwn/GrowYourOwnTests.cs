@@ -81,6 +81,18 @@ public sealed class GrowYourOwnTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_is_called_to_an_empty_bed_waters_one_where_something_grows()
+    {
+        game.Finger.Tap(scene.wateringCan);
+        game.RunUntil(() => scene.zindle.IsHoldingWateringCan && scene.zindle.IsIdle, within: 4);
+        scene.sowingMounds[0].GrowInstantly();
+        game.RunUntil(() => barrow.IsWaiting && scene.zindle.IsIdle, within: 20);
+        scene.sowingMounds[0].Vegetable.AttachToPoint(scene.sowingMounds[0].Vegetable.GetAvailableAttachPoint());
+        game.Finger.Tap(scene.sowingMounds[0]);
+        game.RunUntil(() => scene.sowingMounds.Exists(bed => !bed.IsFullyGrown && bed.sprout2.LocalScale.X > .4f), within: 12);
+    }
+
+    [Fact]
     public void Beds_tapped_in_a_hurry_are_watered_one_after_the_other_though_the_gardener_is_carried_off()
     {
         game.Finger.Tap(scene.wateringCan);

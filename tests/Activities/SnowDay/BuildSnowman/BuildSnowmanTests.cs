@@ -68,6 +68,26 @@ public sealed class BuildSnowmanTests : IDisposable
     }
 
     [Fact]
+    public void A_hat_that_comes_to_lie_within_a_head_gets_out_of_it()
+    {
+        var places = new[] { "Head", "Hat" }.Select(name => scene.dispenserController.UIElements.First(place => place.Name == name).Transform);
+        foreach (var place in places)
+        {
+            game.Finger.Press(place);
+            game.Finger.MoveTo(new Vector2(place.Name == "Head" ? 1600 : 300, 700), seconds: .6f);
+            game.Run(seconds: .3f);
+            game.Finger.Lift();
+            game.Run(seconds: 1.5f);
+        }
+        var (head, hat) = (Loose("Head"), Loose("Hat"));
+        hat.Transform.Position = head.Transform.Position - Vector3.UnitZ;
+        game.Run(seconds: 3);
+        Assert.True(head.Transform.Position.Z - hat.Transform.Position.Z > BuildingBrick.DEPTH, $"{head.Transform.Position} {hat.Transform.Position}");
+
+        BuildComponent Loose(string name) => scene.brickBuildingController.LooseBricks.Single(brick => brick.Name == name);
+    }
+
+    [Fact]
     public void What_no_longer_fits_onto_the_snowman_lands_whole_in_the_picture()
     {
         foreach (string piece in new[] { "Hat", "Belly", "Belly", "Head" })
