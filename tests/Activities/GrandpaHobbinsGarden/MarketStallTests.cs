@@ -180,26 +180,22 @@ public sealed class MarketStallTests : IDisposable
     }
 
     [Fact]
-    public void When_little_is_left_a_tap_on_Grandpa_brings_a_new_harvest_also_for_those_who_wait()
+    public void When_little_is_left_a_tap_on_Grandpa_brings_a_new_harvest_as_soon_as_nobody_wishes_for_what_lies_there()
     {
         var first = WaitForCustomer();
         game.Finger.Tap(scene.grandpa);
         game.Run(seconds: 2);
         Assert.Equal(carts.cartPoint.Position, carts.Transform.Position);
 
-        Give(OnSale(first.IsFoodItemCorrect), to: first);
-        game.RunUntil(() => scene.CurrentCustomer != first, within: 40);
+        SellTo(first);
         var second = WaitForCustomer();
-        scene.zindle.TryPickUp(carts.AvailableFoodProps[0]);
         game.Finger.Tap(scene.grandpa);
-        game.RunUntil(() => carts.stockCount == 4, within: 20);
+        game.Run(seconds: 4);
+        Assert.Equal(carts.cartPoint.Position, carts.Transform.Position);
 
-        Assert.True(carts.IsOnSale(second.TargetFoodType));
-        Assert.False(scene.zindle.IsHoldingProp);
-        game.RunUntil(() => Vector3.Distance(carts.cartPoint.Position, carts.Transform.Position) < .01f, within: 20);
-        game.Run(seconds: 5);
-        Give(OnSale(second.IsFoodItemCorrect), to: second);
-        game.RunUntil(() => scene.CurrentCustomer != second, within: 40);
+        SellTo(second);
+        game.RunUntil(() => carts.stockCount == 4, within: 20);
+        SellTo(WaitForCustomer());
     }
 
     [Fact]
@@ -233,7 +229,8 @@ public sealed class MarketStallTests : IDisposable
     public void A_customer_rests_while_Grandpa_is_away_with_the_carts_and_wishes_when_he_is_back()
     {
         SellTo(WaitForCustomer());
-        var customer = WaitForCustomer();
+        game.RunUntil(() => scene.CurrentCustomer != null, within: 20);
+        var customer = scene.CurrentCustomer!;
         game.Finger.Tap(scene.grandpa);
         game.RunUntil(() => customer.possibleSeats.Exists(seat => seat.IsOccupiedBy(customer)), within: 10);
         Assert.False(customer.thoughtBubble.group.Active);

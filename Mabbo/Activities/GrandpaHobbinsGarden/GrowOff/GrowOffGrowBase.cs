@@ -129,6 +129,8 @@ public class GrowOffGrowBase : AbstractTappable
     public event Action<GrowOffVegetable>? OnVeggieGrown;
     /// <summary>Somebody has landed in the puddle.</summary>
     public event Action<GrowOffTottle>? OnCharacterAttached;
+    /// <summary>The can is gone, the earth is wet, and yet nothing grows.</summary>
+    public event Action? OnSunMissed;
 
     public Transform Front => front;
     public Transform WateringSeekTarget => wateringSeekTarget;
@@ -245,6 +247,7 @@ public class GrowOffGrowBase : AbstractTappable
     private IEnumerator Dry()
     {
         yield return Wait.Seconds(growingReductionDelay);
+        if (isWatered) OnSunMissed?.Invoke();
         for (; growingTimer > 0; growingTimer = Math.Clamp(growingTimer - Time.StepSeconds, 0, growingTrigger)) yield return Wait.NextStep;
     }
 

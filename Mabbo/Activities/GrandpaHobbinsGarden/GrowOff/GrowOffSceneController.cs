@@ -79,6 +79,7 @@ public sealed partial class GrowOffSceneController : AbstractSceneController<Gro
             plot.OnTap += HandleOnTapGrowBase;
             plot.OnVeggieGrown += HandleVeggieGrown;
             plot.OnCharacterAttached += HandleCharacterAttachedGrowBase;
+            plot.OnSunMissed += HandleSunMissed;
         }
         AddTimeoutHandlers(Touchables);
     }
@@ -149,6 +150,12 @@ public sealed partial class GrowOffSceneController : AbstractSceneController<Gro
     {
         if (!IsActiveScene) return;
         foreach (var plot in growBases) plot.GiveSunshine();
+    }
+
+    /// <summary>Who has looked at the water sees the button only now.</summary>
+    private void HandleSunMissed()
+    {
+        if (IsActiveScene && !sunshineController.IsSunny) sunshineController.WobbleButton();
     }
 
     private void HandleSunshineStarted()

@@ -85,6 +85,7 @@ public sealed partial class MarketStallSceneController
         zindle.Celebrate();
         grandpa.Celebrate();
         this.PlayFlat(SFX.emb_kids_cheer);
+        if (isHarvestDue) GrandpaResetCarts();
     }
 
     private void CustomerLeaveScene()

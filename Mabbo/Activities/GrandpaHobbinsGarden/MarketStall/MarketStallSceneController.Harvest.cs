@@ -9,12 +9,16 @@ public sealed partial class MarketStallSceneController
     /// <summary>Until he has come back and put all in its place; and as long as he is gone with the carts.</summary>
     private bool isFetching, isAway;
 
+    /// <summary>A child has sent him for more.</summary>
+    private bool isHarvestDue;
+
     private void HandleAllGroceryItemsRemoved() => GrandpaResetCarts();
 
     private void GrandpaResetCarts()
     {
         if (isFetching) return;
         isFetching = isAway = true;
+        isHarvestDue = false;
         StartRoutine(FetchMore());
     }
 

@@ -29,7 +29,11 @@ public sealed partial class MarketStallSceneController
 
     private void HandleGrandpaTap(ITouchable touchable)
     {
-        if (!HandsOverWhenTapped(grandpa) && carts.IsAnyFoodMissing) GrandpaResetCarts();
+        if (HandsOverWhenTapped(grandpa) || !carts.IsAnyFoodMissing) return;
+        isHarvestDue = true;
+        // Nobody wheels away what somebody is wishing for: he goes as soon as that is eaten.
+        if (isSceneWaiting && CurrentCustomer is { IsSatisfied: false } customer) ThinkOfFood(customer);
+        else GrandpaResetCarts();
     }
 
     private bool HandsOverWhenTapped(ZindleShopKeeperTottle giver)

@@ -3,6 +3,8 @@ namespace Mabbo.ZindleMeetsBabyMimbi;
 /// <summary>The baby's pram: it rolls after the finger, to the left and to the right, and coasts a little when it is let go.</summary>
 public sealed class EntertainingMimbiPram : AbstractTouchable
 {
+    public const float HANDLE_HEIGHT = 2.1f;
+
     private const float mattress = 1.28f, rim = 1.9f, wheelRadius = .56f, axle = 1.05f, boardHeight = .42f;
     private const uint paint = Palette.Coral, trim = Palette.White, lining = Palette.Butter;
     private static readonly Vector3 pivot = new(-.42f, rim - .06f, 0);
