@@ -77,11 +77,14 @@ public sealed class PhotoTests : IDisposable
     }
 
     [Fact]
-    public void As_soon_as_the_child_drags_somebody_photos_uncover_the_scene()
+    public void As_soon_as_the_child_drags_somebody_photos_uncover_the_scene_but_not_at_a_tap()
     {
         var zindle = Scene.Main.Create(Hobbins.Zindle.As<MabboTottle>(), at: new(-3, 0, 0));
         effect.TakePhoto(Vector3.Zero);
-        game.Run(seconds: 1);
+        game.Run(seconds: .2f);
+        game.Finger.Tap(zindle);
+        game.Run(seconds: 1.2f);
+        Assert.Single(Photos);
         game.Finger.Drag(zindle, to: Aim.At(zindle) + new Vector2(200, 0), seconds: 1.2f);
         Assert.Empty(Photos);
     }

@@ -15,7 +15,7 @@ public class HookAFlowerFishingBehavior : Component
 
     private MabboTottle tottle = null!;
     private BaseTottleAnimator baseAnimator = null!;
-    private Routine? nextFishingStateRoutine;
+    private Routine? nextFishingStateRoutine, goingOnRoutine;
 
     public event Action? OnCast;
     public event Action? OnPullCatch;
@@ -53,6 +53,18 @@ public class HookAFlowerFishingBehavior : Component
         if (tottle.IsIdle && FishingState == FishingStates.WaitingToCast) CastOff();
         else if (FishingState == FishingStates.WaitingToPullCatch && (IsPullingRodAvailable || tottle.IsIdle)) StartPullingCatch();
         else if (tottle.IsIdle && FishingState == FishingStates.WaitingToCollect) CollectCatch();
+        else if (fishingController.ActiveFishingItem is HookAFlowerFlowerProp flower)
+        {
+            flower.Spin(playAudio: true);
+            StartRoutine(ref goingOnRoutine, GoOnWith(flower));
+        }
+    }
+
+    /// <summary>The tap came too early: the flower on the hook twirls at once, and comes as soon as there is time.</summary>
+    private IEnumerator GoOnWith(HookAFlowerFlowerProp flower)
+    {
+        yield return Wait.Until(() => FishingState != FishingStates.None && tottle.IsIdle || fishingController.ActiveFishingItem != flower);
+        if (fishingController.ActiveFishingItem == flower) TryToFish();
     }
 
     public void Reset()

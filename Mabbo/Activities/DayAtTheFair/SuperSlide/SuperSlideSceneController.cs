@@ -192,12 +192,17 @@ public partial class SuperSlideSceneController : AbstractSceneController<SuperSl
     private void HandleSlideComplete(MabboTottle tottle)
     {
         if (!IsActiveScene) return;
-        StartRoutine(Utils.DoAfter(photoDelay, () =>
-        {
-            photoController.DisplayPhotoOfFig(tottle);
-            // Once more!
-            tottle.WhenIdle(() => tottleQueue.EnterQueue(tottle, shouldRun: true));
-        }));
+        StartRoutine(ShowPhoto(tottle));
+    }
+
+    private IEnumerator ShowPhoto(MabboTottle tottle)
+    {
+        yield return Wait.Seconds(photoDelay);
+        // Whoever is carried about would be behind it.
+        yield return Wait.Until(() => !tottle.IsDragging);
+        photoController.DisplayPhotoOfFig(tottle);
+        // Once more!
+        tottle.WhenIdle(() => tottleQueue.EnterQueue(tottle, shouldRun: true));
     }
 
     private void HandleNewBalloon(Balloon balloon) => Offer(balloon.Prop);

@@ -18,7 +18,7 @@ internal static class BreakfastEffects
         syrup.Speed = .8f;
         syrup.Angle = 3;
         syrup.Gravity = 9;
-        syrup.Lifetime = .42f;
+        syrup.Lifetime = .3f;
         syrup.Size = (.15f, .21f);
     });
 

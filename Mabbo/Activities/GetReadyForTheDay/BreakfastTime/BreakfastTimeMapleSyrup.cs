@@ -42,14 +42,15 @@ public class BreakfastTimeMapleSyrup : BaseProp
         else if (!isPouring) group.PunchRotation(new(0, 0, 12), shakeSeconds, vibrato: 6);
     }
 
-    /// <summary>It pours from beside and above a plate, but a child holds it over the food.</summary>
+    /// <summary>It pours from beside a plate, but a child holds it over the food. Whoever stands there with a hand that is nearer gets it.</summary>
     protected override AttachPoint? FindPlace(Finger finger, Vector3 target, IReadOnlyList<AttachPoint> among)
     {
         float reach = AttachPoint.CalculateScreenSnapDistance(overPlate);
-        return base.FindPlace(finger, target, among)
-            ?? plateAttachPoints.Where(plate => among.Contains(plate.SyrupAttachPoint) && DistanceTo(plate) < reach).MinBy(DistanceTo)?.SyrupAttachPoint;
+        var hand = base.FindPlace(finger, target, [.. among.Where(place => place is not BreakfastTimePouringAttachPoint)]);
+        var below = plateAttachPoints.Where(plate => among.Contains(plate.SyrupAttachPoint) && DistanceTo(plate) < reach).MinBy(DistanceTo);
+        return below == null || hand != null && DistanceTo(hand) < DistanceTo(below) ? hand : below.SyrupAttachPoint;
 
-        float DistanceTo(AttachPoint plate) => Vector2.Distance(finger.Position, Camera.Main.WorldToScreen(plate.Transform.Position).XY());
+        float DistanceTo(AttachPoint place) => Vector2.Distance(finger.Position, Camera.Main.WorldToScreen(place.Transform.Position).XY());
     }
 
     protected override void HandleDragEnd(Finger finger)

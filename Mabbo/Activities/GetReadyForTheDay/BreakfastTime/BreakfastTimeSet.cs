@@ -101,8 +101,8 @@ public sealed class BreakfastTimeSet : SceneSet
         chair.chairAttachPoint.jumpingPoint = set.Spot("Before the table", new(x, 0, lane));
 
         // The neck of the bottle ends over the plate.
-        plate.syrupAttachPoint = set.Place<BreakfastTimePouringAttachPoint>("Over the plate", at + new Vector3(1.1f, 1.9f, -.1f));
-        plate.syrupAttachPoint.Transform.LocalEulerAngles = new(0, 180, -118);
+        plate.syrupAttachPoint = set.Place<BreakfastTimePouringAttachPoint>("Over the plate", at + new Vector3(1.45f, 1.1f, -.3f));
+        plate.syrupAttachPoint.Transform.LocalEulerAngles = new(0, 180, -104);
 
         Vector3 above = new(x, 7.17f, -1);
         var spot = set.Place<BreakfastTimeCeilingAttachPoint>("Ceiling", above);

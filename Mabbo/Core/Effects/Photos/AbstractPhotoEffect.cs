@@ -69,12 +69,13 @@ public abstract class AbstractPhotoEffect : InterfacePart
 
     private void HandleOnSceneChanged() => ClearPictures();
 
-    /// <summary>Behind a photo the child would not see where it drags somebody.</summary>
+    /// <summary>Behind a photo the child would not see where it drags somebody. A tap leaves it there.</summary>
     protected override void Update()
     {
         var before = dragged;
         dragged = null;
-        foreach (var finger in Finger.All) dragged ??= finger.Dragged;
+        foreach (var finger in Finger.All)
+            if (finger.IsDragging) dragged ??= finger.Dragged;
         if (dragged != null && dragged != before && IsShowing && !dragged.IsBelow(Transform)) ClearPictures();
     }
 
