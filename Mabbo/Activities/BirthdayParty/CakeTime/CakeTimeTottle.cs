@@ -8,7 +8,7 @@ public sealed partial class CakeTimeTottle : MabboTottle
 {
     public enum FigID { None, Zindle, Tobble, Harlo, Lomira }
 
-    private const float lookAtCandle = 5.5f, blowing = 3.5f;
+    private const float lookAtCandle = 5.5f, blowing = 3.5f, beforeTable = -.6f;
     /// <summary>Farther in one stands before the stool, among the feet of whoever sits there, and a step towards the child is no way out.</summary>
     private const float besideStool = 1.9f;
     /// <summary>Nearer to a friend's guitar a tail goes through it or hides it, and its neck hides face and cake.</summary>
@@ -84,6 +84,10 @@ public sealed partial class CakeTimeTottle : MabboTottle
 
     public bool Fart() => TrySetState(new FartingState(new IdleState()));
     public bool Sway() => TrySetState(new CakeTimeStates.SwayingState());
+
+    /// <summary>Before the table: whoever stands behind it would vanish behind the cake.</summary>
+    protected override Plane CreateDraggingPlane() =>
+        GeometryClasses.PlaneFacingViewer(Transform.Position with { Z = MathF.Min(Transform.Position.Z, beforeTable) });
 
     protected override bool CanEnterState(ITottleState? state) => state switch
     {

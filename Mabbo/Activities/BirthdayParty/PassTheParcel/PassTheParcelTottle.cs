@@ -3,7 +3,7 @@ namespace Mabbo.BirthdayParty;
 /// <summary>A guest who throws and catches, and jumps off the stool with full hands.</summary>
 public sealed class PassTheParcelTottle : MabboTottle
 {
-    private const float jumpTime = .35f, jumpHeight = .6f;
+    private const float jumpTime = .35f, jumpHeight = .6f, beforeStools = -1.6f;
 
     /// <summary>Where the parcel is held and caught.</summary>
     public AttachPoint HoldAttachPoint;
@@ -15,6 +15,10 @@ public sealed class PassTheParcelTottle : MabboTottle
         base.TakeBody(body);
         HoldAttachPoint = body.BothHands.Get<PropHoldPoint>()!;
     }
+
+    /// <summary>Before the stools: behind them it would vanish behind those who sit there.</summary>
+    protected override Plane CreateDraggingPlane() =>
+        GeometryClasses.PlaneFacingViewer(Transform.Position with { Z = MathF.Min(Transform.Position.Z, beforeStools) });
 
     protected override bool CanEnterState(ITottleState? state) => state switch
     {

@@ -50,7 +50,9 @@ public class WelcomePartyTottle : MabboTottle
     public void HandleCollisionFreeComplete(MabboTottle _)
     {
         seekTarget.Position = Transform.Position with { X = SomewhereInTheMiddle };
-        if (IsVisible && Vector3.Distance(Transform.Position, seekTarget.Position) <= nearMiddle) return;
+        // Among many guests he stays where he is, rather than hide somebody there.
+        if (IsVisible && (Vector3.Distance(Transform.Position, seekTarget.Position) <= nearMiddle
+            || Get<TottleManners>()?.IsSeenAt(seekTarget.Position) == false)) return;
         WhenIdle(() => Seek(seekTarget, stoppingDistance, doOnComplete: () => WhenIdle(() => TurnTo(mainCam))));
     }
 

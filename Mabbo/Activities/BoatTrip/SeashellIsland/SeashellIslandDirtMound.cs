@@ -25,6 +25,7 @@ public class SeashellIslandDirtMound : AbstractMound
     public static readonly Template<SeashellIslandDirtMound> Template = new("Sand mound", (mound, parts) =>
     {
         HeapUp(mound, parts, heap, sand);
+        mound.group.Add<StaysInSight>(sight => sight.half = 1.15f);
         mound.hole = parts.Add(dugHole);
         mound.diggingPoint = parts.Add<SeashellIslandShovelDiggingPoint>("Place for the shovel", new(0, SeashellIslandShovel.HEIGHT + .45f, .35f));
         mound.diggingPoint.dirtMound = mound;

@@ -33,8 +33,8 @@ public sealed class SeashellIslandSet : SceneSet
 
         scene.flyingParticles = set.Place(SeashellIslandFlyingParticles.Template);
         scene.flyingParticles.path.points = [default, default, new(0, 3.2f, 2), new(0, .8f, 2.2f)];
-        scene.zindle = Hunter(set, BeachFolk.Zindle, new(-2.3f, 0, .3f));
-        scene.grandpa = Hunter(set, BeachFolk.Grandpa with { Top = Palette.Teal }, new(2.3f, 0, .3f));
+        scene.zindle = Hunter(set, BeachFolk.Zindle, new(-2.05f, 0, .3f));
+        scene.grandpa = Hunter(set, BeachFolk.Grandpa with { Top = Palette.Teal }, new(2.05f, 0, .3f));
         HandOutShovel(scene);
 
         scene.appearingItems = Treasures.All;

@@ -46,7 +46,7 @@ public partial class LazyRiverCanoe : BaseDraggable
     /// <summary>Between the keels of two canoes; then they bump.</summary>
     private const float leastGap = 1.98f;
     /// <summary>From stem to stem, so that nobody sits behind somebody else's head.</summary>
-    private const float inSight = 4.6f, current = .9f;
+    private const float inSight = 4.6f, current = .9f, haste = 7;
 
     /// <summary>The visual body: dips, leans, shakes, sinks under Daddy.</summary>
     public Transform group;
@@ -118,7 +118,9 @@ public partial class LazyRiverCanoe : BaseDraggable
     {
         if (!canoeBehind.Exists()) return;
         KeepApartFrom(canoeBehind);
-        if (!IsDragging && !canoeBehind.IsDragging) UncoverSlowly(canoeBehind);
+        if (IsDragging) return;
+        if (canoeBehind.IsDragging) MakeWayFor(canoeBehind);
+        else UncoverSlowly(canoeBehind);
     }
 
     protected override void HandleTap()
@@ -263,6 +265,14 @@ public partial class LazyRiverCanoe : BaseDraggable
         Transform.Position = Within(Transform.Position - Vector3.UnitZ * (lacking * share));
         behind.Transform.Position = Within(Transform.Position with { X = behind.Transform.Position.X } + Vector3.UnitZ * leastGap);
         Transform.Position = Transform.Position with { Z = MathF.Min(Transform.Position.Z, behind.Transform.Position.Z - leastGap) };
+    }
+
+    /// <summary>Whom the child pulls along behind it stays in sight: it goes where there is more room.</summary>
+    private void MakeWayFor(LazyRiverCanoe held)
+    {
+        float side = held.Transform.Position.X > DragBounds.Middle.X ? -1 : 1;
+        if (side * (Transform.Position.X - held.Transform.Position.X) >= inSight) return;
+        Transform.Position = Within(Transform.Position + Vector3.UnitX * (side * haste * Time.StepSeconds));
     }
 
     /// <summary>Left alone, the water carries one to the left and the other to the right.</summary>

@@ -84,7 +84,9 @@ public sealed partial class SetUpCampSceneController
         if (NextPacked != null || !Transform.IsActive) return;
         confetti.PlayAllConfetti();
         if (Array.TrueForAll(tottles, tent.IsAsleep)) OneAfterTheOther(gettingUp, tent.GetUpAndCelebrate);
-        else OneAfterTheOther(Dice.Range(shortestPause, longestPause), tottle => tottle.Celebrate());
+        else OneAfterTheOther(Dice.Range(shortestPause, longestPause),
+            // Whoever has just been at the car has his back to the child.
+            tottle => tottle.TurnTo(mainCamera, () => tottle.WhenIdle(() => tottle.Celebrate())));
     }
 
     private void HandleCarTapped(ITouchable touchable)
