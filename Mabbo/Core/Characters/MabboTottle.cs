@@ -21,6 +21,8 @@ public partial class MabboTottle : AbstractTouchable, IAttachable, IHoldTarget, 
     private ITottleState? currentState, nextState, refused;
     private bool isLeaving, hasFinished, isIdleForChild;
 
+    private InChildsHand InHand => field ??= new(this);
+
     public event Action<MabboTottle, bool>? OnVisibilityChanged;
 
     public virtual ITottleState? CurrentState => currentState;
@@ -81,6 +83,9 @@ public partial class MabboTottle : AbstractTouchable, IAttachable, IHoldTarget, 
 
     protected override void Update()
     {
+        // On a seat it sits among the others.
+        if (HangsFromFinger) InHand.Come();
+        else InHand.GoBack();
         FallIfLeftInAir();
         // Something else may have come first. A finger that still holds it takes it along as soon as it has time.
         if (IsDragging && currentState is IdleState) TrySetState(NewDraggingState());

@@ -30,8 +30,7 @@ public partial class BaseProp
     private AttachPoint? prevAttachPoint;
     /// <summary>The place that the finger has found for it, and where both were on the screen.</summary>
     private (AttachPoint? Place, Vector2 Finger, Vector2 Seen) found;
-    /// <summary>It and all that it carried when it came before everything: by now the other hand may have taken some of that.</summary>
-    private IAttachable[] broughtForward = [];
+    private InChildsHand InHand => field ??= new(this);
 
     public float GroundLevel { get => groundLevel; set => groundLevel = value; }
     public Plane DraggingPlane { get; set; }
@@ -39,7 +38,7 @@ public partial class BaseProp
 
     protected override void HandleDragBegin(Finger finger)
     {
-        ComeBeforeEverything();
+        InHand.Come();
         dragOffset = useDragOffset ? finger.GrabOffset(Transform) : Vector3.Zero;
         prevAttachPoint = AttachPoint;
         found = default;
@@ -82,24 +81,8 @@ public partial class BaseProp
 
     protected override void HandleDragEnd(Finger finger)
     {
-        GoBack();
+        InHand.GoBack();
         if (!IsAttached && returnToOrigin) ReturnToOriginalPosition();
-    }
-
-    /// <summary>What the child holds is never hidden: by nobody, and by no button or tray.</summary>
-    private void ComeBeforeEverything()
-    {
-        broughtForward = [.. AllInChildren<IAttachable>(withInactive: true)];
-        Transform.SetLayerBelow(Layers.OverInterface, from: Layers.Default);
-    }
-
-    private void GoBack()
-    {
-        // What the other hand has taken off it goes when that one lets go.
-        var inOtherHand = broughtForward.OfType<BaseProp>().Where(prop => prop != this).SelectMany(prop => prop.broughtForward);
-        foreach (var item in broughtForward.Except(inOtherHand).Where(item => item.Exists()))
-            item.Transform.SetLayerBelow(Layers.Default, from: Layers.OverInterface);
-        broughtForward = [];
     }
 
     /// <summary>Where a finger may put it now.</summary>

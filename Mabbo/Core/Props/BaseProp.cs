@@ -62,7 +62,7 @@ public partial class BaseProp : AbstractTouchable, IAttachable, IAttachPointColl
     protected override void OnDestroy()
     {
         AttachPoint?.Forget(this);
-        GoBack();
+        InHand.GoBack();
         base.OnDestroy();
     }
 

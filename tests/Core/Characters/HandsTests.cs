@@ -276,6 +276,20 @@ public sealed class HandsTests : IDisposable
         game.RunUntil(() => tobble.CurrentState is DraggingState, within: 4);
     }
 
+    [Fact]
+    public void Whom_the_child_carries_is_seen_before_the_others_with_what_he_holds_until_he_is_let_go()
+    {
+        var apple = Prop("apple");
+        tobble.TryPickUp(apple);
+        game.Finger.Press(tobble);
+        game.Finger.MoveTo(Aim.At(tobble) + new Vector2(-300, 200), seconds: .3f);
+        Assert.Equal((Layers.OverInterface, Layers.OverInterface), (tobble.Transform.Layer, apple.Transform.Layer));
+        apple.Release();
+        game.Finger.Lift();
+        game.Run(steps: 2);
+        Assert.Equal((Layers.Default, Layers.Default), (tobble.Transform.Layer, apple.Transform.Layer));
+    }
+
     private static void Tap(BaseProp prop) => prop.TouchInput.OnTouch!.Invoke(null, 0, Mabbo.Input.MabboTouchInputType.Tap);
 
     [Fact]
