@@ -1,7 +1,7 @@
 namespace Mabbo;
 
 /// <summary>
-/// Whoever hangs from a finger is seen before what is built, though it stays in line with that. Drawn together towards the eye, it only comes
+/// Whoever hangs from a finger, falls or leaps is seen before what is built, though it stays in line with that. Drawn together towards the eye, it only comes
 /// nearer and looks no larger.
 /// </summary>
 public sealed class HangsBeforeBricks : Component
@@ -17,7 +17,7 @@ public sealed class HangsBeforeBricks : Component
     protected override void LateUpdate()
     {
         Vector3 eye = Camera.Main.Transform.Position, here = Transform.Position;
-        float size = figure.IsHeldInSight ? MathF.Min(1, (nearest - eye.Z) / (here.Z - eye.Z)) : 1;
+        float size = figure.IsBeforeBricks ? MathF.Min(1, (nearest - eye.Z) / (here.Z - eye.Z)) : 1;
         body.LocalScale = new(size);
         // Its movements put it back into its place at every step.
         if (size < 1) body.Position = Vector3.Lerp(eye, body.Position, size);

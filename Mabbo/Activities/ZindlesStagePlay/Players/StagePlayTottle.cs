@@ -35,7 +35,7 @@ public class StagePlayTottle : BrickBuildingTottle
     protected override bool IsSolid => !IsAttached && !IsDragging;
     /// <summary>Here it steps aside, or what is before it does.</summary>
     public override bool IsHiddenOnItsPlace => false;
-    public override bool IsHeldInSight => base.IsHeldInSight || CurrentState is StagePlayHopOutState;
+    public override bool IsBeforeBricks => base.IsBeforeBricks || CurrentState is StagePlayHopOutState;
 
     protected override BuildComponentTottle CreateBuildComponent() => Transform.Add<StagePlayBuildComponentTottle>();
 
