@@ -133,8 +133,9 @@ public class StagePlayBrickBuildingController : BrickBuildingController
         return (Utils.ScreenLeftPosition(mainCam, near).X + margin, Utils.ScreenRightPosition(mainCam, near).X - margin);
     }
 
-    private IEnumerable<(float Middle, float Half)> OthersThan(BuildComponent item) => AnchoredBricks.Concat(LooseBricks)
-        .Where(other => !other.Transform.IsBelow(item) && other is not BasePlate && !other.IsDragging && other.Get<Balloon>() == null)
+    /// <summary>A brick that the child still holds where it fits is in the way, too.</summary>
+    private IEnumerable<(float Middle, float Half)> OthersThan(BuildComponent item) => AnchoredBricks.Concat(LooseBricks.Where(other => !other.IsDragging))
+        .Where(other => !other.Transform.IsBelow(item) && other is not BasePlate && other.Get<Balloon>() == null)
         .Select(other => (other.Transform.Position.X, HalfWidthOf(other)));
 
     /// <summary>Whether something lies on somebody's head.</summary>
