@@ -38,7 +38,6 @@ public partial class BaseProp
 
     protected override void HandleDragBegin(Finger finger)
     {
-        InHand.Come();
         dragOffset = useDragOffset ? finger.GrabOffset(Transform) : Vector3.Zero;
         prevAttachPoint = AttachPoint;
         found = default;
@@ -81,7 +80,6 @@ public partial class BaseProp
 
     protected override void HandleDragEnd(Finger finger)
     {
-        InHand.GoBack();
         if (!IsAttached && returnToOrigin) ReturnToOriginalPosition();
     }
 

@@ -50,6 +50,9 @@ public partial class BaseProp : AbstractTouchable, IAttachable, IAttachPointColl
         base.Awake();
         DraggingPlane = GeometryClasses.PlaneFacingViewer(draggingPlane);
         DragRotation = Motion.Euler(dragRotation);
+        // Whatever a kind of prop does in the hand and out of it.
+        OnDragBegin += (_, _) => InHand.Come();
+        OnDragEnd += (_, _) => InHand.GoBack();
     }
 
     /// <summary>Attach points start earlier, so it knows by now whether it sits on one: that is its home.</summary>

@@ -131,7 +131,7 @@ public sealed class HookAFlowerSet : SceneSet
         var ownTower = scene.buildableTowers.OfType<FlowerTower>().Last();
         butterfly.flowerLandingTargets =
             [.. ownTower.places.Select(place =>
-                new HookAFlowerFlyingIncidental.FlowerLanding(set.Spot("On the flower", new(0, .75f, -.3f), under: place), place))];
+                new HookAFlowerFlyingIncidental.FlowerLanding(set.Spot("Before the flower", new(0, .5f, -.95f), under: place), place))];
         scene.incidentals = [fish, butterfly];
     }
 }
