@@ -101,6 +101,8 @@ public sealed class FacePaintingSet : SceneSet
         var camera = set.Place(VodoRiderCamera.Template, new(-4.3f, 1.5f, 1.2f), yaw: 180);
         camera.vodoRiderController = photos;
         camera.AddHandsOf(pimble);
+        // Whoever has just been painted wants a photo.
+        camera.Transform.Add<StaysInSight>(sight => sight.half = 1.3f);
         scene.cameraProp = camera;
     }
 
