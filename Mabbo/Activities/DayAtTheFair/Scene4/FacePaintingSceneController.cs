@@ -105,7 +105,11 @@ public sealed partial class FacePaintingSceneController : AbstractSceneControlle
     {
         // Whoever leaves the scene closes the mirror too; that is no moment for photos.
         if (SceneChangeObservable.Value == SceneChangeState.Out) return;
-        if (!missPimble.TryTakePhoto()) missPimble.WhenIdle(() => missPimble.Cheer());
+        if (!missPimble.TryTakePhoto())
+        {
+            vodoRiderController.AimAt(chair.SeatedTransform);
+            missPimble.WhenIdle(() => missPimble.Cheer());
+        }
         var waiting = activeTottles.FindAll(tottle => !tottle.IsFacePainted);
         foreach (var tottle in waiting) StartRoutine(Utils.DoAfter(Dice.Value * longestPause, () => tottle.Celebrate()));
         EndRoundIfAllArePainted();

@@ -33,6 +33,12 @@ public sealed class FacePaintingVodoRiderController : VodoRiderController
         return index >= 0;
     }
 
+    /// <summary>The next photo is one of him.</summary>
+    public void AimAt(Transform? target)
+    {
+        if (TryGetIndexOfActiveSelfieCamera(target, out int index)) cameraIndex = index;
+    }
+
     public override void TakePhoto(Vector3 position)
     {
         // It would lie between the mirror and the face in it.
