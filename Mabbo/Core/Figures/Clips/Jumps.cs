@@ -8,9 +8,9 @@ internal sealed class Jumps : FigureClips
     protected override void Write()
     {
         // Characters turn round between a quarter and half a second into the hop: then it is in the air.
-        Act("Hopping", "Hop", .8f, t => Leap(t, .28f, .70f, height: .30f, arms: 34));
+        Holding(Act("Hopping", "Hop", .8f, t => Leap(t, .28f, .70f, height: .30f, arms: 34)));
         // The flight itself is as long as the way; the figure stays in its leap until it has arrived.
-        Act("Jumping", "Jump", 1.2f, t =>
+        Holding(Act("Jumping", "Jump", 1.2f, t =>
         {
             float ready = Stay(t, 0, .11f, .13f, .22f), fly = Rise(t, .17f, .30f), kick = Swing(t, 2) * fly;
             return Stand with
@@ -18,7 +18,7 @@ internal sealed class Jumps : FigureClips
                 Crouch = .34f * ready, Torso = new(18 * ready - 2 * fly, 0, 3 * kick), Head = new(4 * ready - 8 * fly, 0, -4 * kick), Arms = new(-34 * ready + 16 * fly, 9 + 102 * fly + 5 * Settle(t, .28f, 2, .4f)),
                 LegRight = new(34 * fly + 10 * kick, 8 * fly), LegLeft = new(-24 * fly - 10 * kick, 8 * fly), Ears = 20 * fly, Tail = new(-16 * fly, 0, 0), Lift = .02f * fly,
             };
-        }, HumanExpression.Laughing, until: "IsIdle");
+        }, HumanExpression.Laughing, until: "IsIdle"));
         Act("Falling", "Fall", .6f, t => new()
         {
             // Rows with the arms.
