@@ -120,8 +120,8 @@ public sealed class PassTheParcelTests : IDisposable
         game.Finger.Tap(scene.boombox);
         game.RunUntil(() => scene.charactersList.Exists(guest => guest.CurrentState is CelebratingHoldingState), within: 15);
         var winner = scene.charactersList.Find(guest => guest.CurrentState is CelebratingHoldingState)!;
-        // By the legs, below what it holds.
-        game.Finger.Press(Camera.Main.WorldToScreen(winner.Transform.Position + Vector3.UnitY * .15f).XY());
+        // By the head, above what it holds.
+        game.Finger.Press(Camera.Main.WorldToScreen(winner.HeadTransform.Position + Vector3.UnitY).XY());
         game.Finger.MoveTo(new Vector2(900, 600), seconds: .6f);
         game.Run(seconds: 6);
         Assert.True(winner.IsDragging);
