@@ -99,6 +99,20 @@ public sealed class BusyBathroomTests : IDisposable
     }
 
     [Fact]
+    public void Hands_stay_together_under_the_water_whatever_a_finger_does()
+    {
+        game.Finger.Tap(scene.soap);
+        game.RunUntil(() => scene.CurrentTottle.IsAttached, within: 12);
+        game.Finger.Tap(scene.soap);
+        Press("Turn on the water");
+        game.Run(seconds: 1);
+        game.Finger.Tap(hands.handsController.hands[0]);
+        game.Finger.Drag(hands.handsController.hands[1], to: new Vector2(1500, 500), seconds: .3f);
+        game.Run(seconds: .2f);
+        Assert.Equal("Rubbing", hands.handsController.handsAnimator.Playing()!.Name);
+    }
+
+    [Fact]
     public void Teeth_get_clean_only_under_a_brush_that_scrubs_and_are_dirty_again_the_next_time()
     {
         game.Finger.Tap(scene.soap);

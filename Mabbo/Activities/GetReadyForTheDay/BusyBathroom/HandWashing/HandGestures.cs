@@ -14,12 +14,13 @@ internal static class HandGestures
         var animator = pair.Add<Animator>();
         Add(new("Resting", 3, Both((t, side) => (new(Aside(side, apart), 6 * Swing(t, 1, side * .1f), 0), side * 3)), loops: true));
         Add(new("Waving", 1.5f, Both((t, side) => (new(Aside(side, apart) + 24 * Swing(t, 3), 14 * Bounce(t, 3), 0), -17 * Swing(t, 3))), on: "Wave"));
+        // Hands that are being washed stay together under the water.
         Add(new("Shrugging", 1.1f, Both((t, side) =>
         {
             float up = Stay(t, 0, .2f, .6f, 1);
             // Leaning farther apart, the long sleeves would meet below.
             return (new(side * 90 * up, 46 * up, 0), side * -9 * up);
-        }), on: "Shrug"));
+        }), on: "Shrug", when: "!IsRubbingHands"));
         // Palm on palm, up and down against each other.
         Add(new("Rubbing", .7f, Both((t, side) => (new(Aside(side, -128), side * 62 * Swing(t), side * 38), side * 13)), when: "IsRubbingHands", loops: true));
         Add(new("Clapping", ClapSeconds, Both((t, side) => (new(side * -118 * Stay(t, 0, .35f, .5f, 1), 10 * Bounce(t), 0), side * 12 * Bounce(t))), on: "Tap"));

@@ -3,11 +3,12 @@ namespace Mabbo.GetReadyForTheDay;
 /// <summary>Water runs over the hands: it makes them wet, or washes the soap away.</summary>
 public class RinsingHandsStep : WashingHandsStep
 {
-    private const float wettingDelay = .1f, growSeconds = .5f, below = -900;
+    private const float wettingDelay = .1f, growSeconds = .5f, onHands = -78;
+    private const int splash = 16;
 
     public BathroomWaterOnHands bathroomWaterOnHands;
     public BathroomDispenseSoap bathroomDispenseSoapRightHand, bathroomDispenseSoapLeftHand;
-    /// <summary>The jet, which grows out of the tap and falls away.</summary>
+    /// <summary>The jet, which grows out of the tap and ends on the hands.</summary>
     public Transform group;
     /// <summary>Whether it makes the hands wet.</summary>
     public bool showWaterOnHands;
@@ -51,6 +52,13 @@ public class RinsingHandsStep : WashingHandsStep
         })));
     }
 
+    /// <summary>Under the water they have no time to shrug: it splashes.</summary>
+    protected override void HandleAnyHandTap(Finger? eventData)
+    {
+        if (group.Active) dropsParticleSystem.Emit(splash);
+        else base.HandleAnyHandTap(eventData);
+    }
+
     public void DoWaterAnimation()
     {
         group.Active = true;
@@ -62,7 +70,9 @@ public class RinsingHandsStep : WashingHandsStep
     {
         dropsParticleSystem.Stop();
         waterAnimationSequence?.Kill();
-        waterAnimationSequence = group.LocalMoveTo(Axis.Y, below, growSeconds, Ease.InQuad).OnComplete(onComplete);
+        // The last of it ends on the hands, as all the water before it.
+        waterAnimationSequence = new Sequence(group).Append(group.LocalMoveTo(Axis.Y, onHands, growSeconds, Ease.InQuad))
+            .Join(group.ScaleTo(0, growSeconds, Ease.InQuad)).OnComplete(onComplete);
     }
 
     public void Reset()
