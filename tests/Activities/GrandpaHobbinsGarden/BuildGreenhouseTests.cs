@@ -47,8 +47,9 @@ public sealed class BuildGreenhouseTests : IDisposable
         Assert.False(doorway.CanAttach(guest));
     }
 
-    [Fact]
-    public void Whoever_is_shut_in_hops_out_when_the_next_house_is_finished()
+    [Theory]
+    [InlineData(false), InlineData(true)]
+    public void Whoever_is_shut_in_soon_hops_out_and_at_once_when_the_next_house_is_finished(bool isFinished)
     {
         var doorway = Assert.Single(game.Scene.FindAll<BuildAGreenhouseDoorTottleAttachPoint>());
         PutUp(GreenhousePieces.LeftRoof, -1.5f);
@@ -59,10 +60,13 @@ public sealed class BuildGreenhouseTests : IDisposable
         game.Run(seconds: 1);
         Assert.True(guest.IsAttached);
 
-        PutUp(GreenhousePieces.Tomatoes, -3, row: 0);
-        PutUp(GreenhousePieces.Sunflower, 3, row: 0);
-        Assert.True(board.BuildCompleted);
-        game.RunUntil(() => !guest.IsAttached, within: 3);
+        if (isFinished)
+        {
+            PutUp(GreenhousePieces.Tomatoes, -3, row: 0);
+            PutUp(GreenhousePieces.Sunflower, 3, row: 0);
+            Assert.True(board.BuildCompleted);
+        }
+        game.RunUntil(() => !guest.IsAttached, within: isFinished ? 2 : 6);
     }
 
     [Fact]

@@ -77,6 +77,17 @@ public sealed class MarketStallTests : IDisposable
         Assert.True(scene.zindle.IsHoldingProp);
     }
 
+    [Fact]
+    public void Whoever_is_tapped_while_he_comes_does_not_walk_into_her_who_brings_him_something()
+    {
+        game.RunUntil(() => scene.CurrentCustomer is { Transform.Position.X: < 8 }, within: 10);
+        var customer = scene.CurrentCustomer!;
+        scene.zindle.TryPickUp(OnSale(food => !customer.IsFoodItemCorrect(food)));
+        game.Finger.Tap(customer);
+        game.RunUntil(() => customer.IsHoldingProp, within: 10);
+        Assert.InRange(Vector3.Distance(customer.Transform.Position, scene.zindle.Transform.Position), 1.8f, 2.2f);
+    }
+
     [Theory]
     [InlineData(false), InlineData(true)]
     public void Whoever_gets_something_else_goes_on_waiting(bool isSeated)

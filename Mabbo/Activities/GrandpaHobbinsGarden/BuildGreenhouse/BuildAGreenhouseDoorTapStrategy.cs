@@ -3,15 +3,16 @@ using Mabbo.Touchables.Decorators;
 
 namespace Mabbo.GrandpaHobbinsGarden;
 
-/// <summary>One hears the door, and whoever stands behind it hops out as it opens.</summary>
+/// <summary>One hears the door, and whoever stands behind it hops out as it opens. Shut in, he soon opens it himself.</summary>
 public class BuildAGreenhouseDoorTapStrategy : AbstractTappingStrategy
 {
-    private const float jumpTime = .4f, jumpLength = 2;
+    private const float jumpTime = .4f, jumpLength = 2, hiding = 4;
 
     public BuildAGreenhouseDoorTottleAttachPoint doorAttachPoint;
     public string openDoorSfx = SFX.emb_door_open, closedDoorSfx = SFX.emb_door_close;
 
     private RotateOpenClosedTapDecorator doorTapDecorator;
+    private Routine? hideAndSeek;
 
     public bool IsOpen => doorTapDecorator.IsOpen;
 
@@ -28,7 +29,18 @@ public class BuildAGreenhouseDoorTapStrategy : AbstractTappingStrategy
         if (!IsOpen) Sounds.Play(openDoorSfx, Transform);
     }
 
-    private void HandleDoorClosed() => Sounds.Play(closedDoorSfx, Transform);
+    private void HandleDoorClosed()
+    {
+        Sounds.Play(closedDoorSfx, Transform);
+        StartRoutine(ref hideAndSeek, ComeOut());
+    }
+
+    private IEnumerator ComeOut()
+    {
+        yield return Wait.Seconds(hiding);
+        yield return Wait.Until(() => this.IsShown);
+        if (!IsOpen && doorAttachPoint.Attached != null) doorAttachPoint.doorStrategyTouchable.GetTopTapStrategy().Execute();
+    }
 
     private void HandleDoorOpened()
     {

@@ -25,6 +25,8 @@ public sealed class GrowOffSet : SceneSet
         scene.wateringCan = set.Place(WateringCan.Template, new(3.35f, .5f, -2.2f), yaw: -90);
         // In somebody's hand, too: the child needs it next.
         scene.seedBrick.Transform.Add<StaysInSight>(seeds => seeds.half = 1.7f);
+        // Farther to the left: whoever stands there has the tail on his right.
+        foreach (var plot in scene.growBases) plot.Transform.Add("What grows here", new(-.3f, .5f, 0)).Add<StaysInSight>(plant => plant.half = 1.4f);
         (scene.seedBrickObstacle, scene.wateringCanObstacle) = (Obstacle(set, scene.seedBrick), Obstacle(set, scene.wateringCan));
 
         // Behind those who water: their water flies past him, and one sees his face beside theirs.
@@ -97,8 +99,8 @@ public sealed class GrowOffSet : SceneSet
         foreach (var plot in scene.growBases)
         {
             plot.Get<GrowOffTapPlayGrowBase>()!.tottles = [.. scene.tottles.Select(tottle => tottle.Get<Gardener>()!)];
-            // Whoever leaves the puddle hides only a corner of it, and not Grandpa.
-            plot.Front.Position = plot.Transform.Position + new Vector3(plot.Transform.Position.X > set.Scene.Origin.X ? -1.2f : 1.2f, 0, -2.5f);
+            // Whoever leaves the puddle hides only a corner of it: nearer to the child, the middle of an outer one is farther inside.
+            plot.Front.Position = plot.Transform.Position + new Vector3(1.25f - .14f * (plot.Transform.Position.X - set.Scene.Origin.X), 0, -2.5f);
             // As far away as the water flies; behind the plots, where one sees their faces.
             plot.WateringSeekTarget.Position = plot.Transform.Position + new Vector3(plot.Transform.Position.X <= set.Scene.Origin.X ? 3.7f : -3.7f, 0, 1.7f);
         }

@@ -5,7 +5,7 @@ namespace Mabbo.GrandpaHobbinsGarden;
 // Whoever sells fetches what is tapped on the carts, and hands it over when he, or the customer, is tapped. What is wished for he brings soon by himself.
 public sealed partial class MarketStallSceneController
 {
-    private const float handingDistance = 1.5f, throwingDistance = 3.9f, fetchingDistance = 2.6f;
+    private const float handingDistance = 2, throwingDistance = 3.9f, fetchingDistance = 2.6f;
     private const int patience = 3;
 
     private ZindleShopKeeperTottle? seller;
@@ -107,6 +107,8 @@ public sealed partial class MarketStallSceneController
             bool IsOff() => !prop.Exists() || !giver.HeldProps.Contains(prop) || receiver.IsSatisfied || receiver != CurrentCustomer;
             yield return Wait.Until(() => giver.IsIdle || IsOff());
             if (giver.IsAttached && giver.TryJumpFromAttachPoint()) yield return Wait.Until(() => giver.IsIdle);
+            // Whoever is still coming would walk into him.
+            yield return Wait.Until(() => receiver.CurrentState is not AbstractWalkingState || IsOff());
 
             bool isOnRoof = carts.IsTottleAttachedToCarts(receiver);
             yield return giver.SeekWithBuilder(receiver.Transform).SetStoppingDistance(isOnRoof ? throwingDistance : handingDistance).SetCancelCondition(IsOff);
@@ -126,6 +128,8 @@ public sealed partial class MarketStallSceneController
             seller = null;
             // Also when the child was quicker: half-way he would hide what is for sale.
             PlaceOf(giver).CallTottle();
+            // So does she who has made room for him.
+            if (giver == grandpa && !zindle.IsAttached) zindleStandPoint.CallTottle();
         }
     }
 

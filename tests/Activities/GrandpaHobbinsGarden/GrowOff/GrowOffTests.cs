@@ -84,6 +84,15 @@ public sealed class GrowOffTests : IDisposable
     }
 
     [Fact]
+    public void Nobody_stays_before_the_middle_of_a_plot()
+    {
+        var plot = plots[0].Transform.Position;
+        scene.zindle.Transform.Position = Utils.InSightLine(plot, plot.Z - 2.5f) with { Y = 0 };
+        game.Run(seconds: 4);
+        Assert.True(MathF.Abs(Utils.InSightLine(plot, scene.zindle.Transform.Position.Z).X - scene.zindle.Transform.Position.X) > 1);
+    }
+
+    [Fact]
     public void Before_a_pumpkin_is_there_nobody_steps_out_from_behind_it()
     {
         Assert.All(scene.tottles, gardener => Assert.InRange(Vector3.Distance(gardener.home.Transform.Position, gardener.Transform.Position), 0, 1));
