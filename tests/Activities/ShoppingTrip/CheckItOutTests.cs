@@ -1,3 +1,4 @@
+using System.Numerics;
 using Diorama;
 using Mabbo.AttachPoints;
 using Mabbo.ShoppingTrip;
@@ -27,6 +28,30 @@ public sealed class CheckItOutTests : IDisposable
         game.Run(seconds: 8);
 
         Assert.Equal(1, unpacked);
+    }
+
+    [Theory]
+    [InlineData(.85f, 0)]
+    [InlineData(1.3f, 1.5f)]
+    public void Put_down_in_Mummy_Daddy_gets_back_to_the_trolley_without_sticking_in_her(float x, float rest)
+    {
+        var (mummy, daddy) = (scene.mummy.fig, scene.daddy.fig);
+        game.Finger.Press(daddy);
+        game.Finger.MoveTo(Camera.Main.WorldToScreen(new(x, 1.2f, CheckItOutParent.Lane)).XY(), seconds: .8f);
+        game.Run(rest);
+        game.Finger.Lift();
+        float within = 0;
+        RunAndLook(seconds: 2);
+        game.Finger.Tap(daddy);
+        RunAndLook(seconds: 6);
+        Assert.True(daddy.Transform.Position.X < CheckItOutConveyor.ScannerAt);
+        Assert.True(within < .8f, $"They stood in each other for {within} s");
+
+        void RunAndLook(float seconds)
+        {
+            for (float end = Time.Now + seconds; Time.Now < end; game.Run(seconds: .1f))
+                if (Vector3.Distance(mummy.Transform.Position, daddy.Transform.Position) < .75f) within += .1f;
+        }
     }
 
     [Fact]

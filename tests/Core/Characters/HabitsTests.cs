@@ -422,6 +422,18 @@ public sealed class HabitsTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_stands_where_the_child_holds_a_friend_makes_way_before_he_comes_down()
+    {
+        zindle.Get<TottleCollisionHandler>()!.ShouldIgnoreCollisions = true;
+        game.Finger.Press(tobble);
+        game.Finger.MoveTo(Camera.Main.WorldToScreen(zindle.Transform.Position.Add(y: 1)).XY(), seconds: .6f);
+        game.Run(seconds: 1.5f);
+        game.Finger.Lift();
+        game.Run(seconds: .1f);
+        Assert.True((zindle.Transform.Position - tobble.Transform.Position).XZ().Length() > .95f);
+    }
+
+    [Fact]
     public void Nobody_keeps_his_balloon_before_a_friends_face()
     {
         tobble.Transform.Position = new(0, 0, -6.4f);

@@ -162,11 +162,15 @@ public sealed class TottleManners : Component
     public bool IsSeenAt(Vector3 place) => standing.FaultsOf(place).Worst < StandingPlace.BEFORE_OTHERS;
 
     /// <summary>
-    /// Whoever hangs from a finger, strolls by or comes to see somebody needs no room beside that one; nor does a baby in his arms, nor who carries it.
+    /// Whoever a finger carries past, strolls by or comes to see somebody needs no room beside that one; nor does a baby in his arms, nor who carries it.
     /// </summary>
-    internal bool TakesRoomBeside(MabboTottle other) => Transform.IsActive && !tottle.IsDragging
+    internal bool TakesRoomBeside(MabboTottle other) => Transform.IsActive && (!tottle.IsDragging || IsHeldOver(other))
         && (tottle.CurrentState is not AbstractWalkingState walk || walk.GoesTo is { } goal && !goal.IsBelow(other))
         && !Transform.IsBelow(other) && !other.Transform.IsBelow(Transform);
+
+    /// <summary>A finger that hardly moves would let it down into him: he makes way before it comes.</summary>
+    private bool IsHeldOver(MabboTottle other) =>
+        !tottle.IsAttached && Pace.Length() < AbstractWalkingState.WALK_SPEED && IsNear(other.Transform.Position, StandingPlace.LEAST_ROOM);
 
     /// <summary>Where its neck will be when it stands there.</summary>
     internal Vector3 NeckAt(Vector3 place) => place + tottle.HeadTransform.Position - Transform.Position;
