@@ -109,7 +109,8 @@ public sealed class CheckItOutSet : SceneSet
         Hobbin Parent<T>(Figure figure, Vector3 at, float yaw, out TottleStandPoint standing) where T : CheckItOutParent, new()
         {
             var parent = set.Figure<T>(figure, at, yaw);
-            parent.till = scene.till;
+            // Behind the counter their tails are between them.
+            (parent.till, parent.passingRoom) = (scene.till, 1.6f);
             FindsItsWay(parent);
             parent.Transform.Add<HeldPropTapComponent>();
             parent.Get<CapsuleCollider>()!.IsTrigger = true;
@@ -194,8 +195,8 @@ public sealed class CheckItOutSet : SceneSet
             (true, true, [.. scene.returnSnackJob.props, scene.basket, scene.trolley]);
 
         var jobs = scene.tillJobs = set.Place<CheckItOutJobController>();
-        // A whole loaf has room there, and what drops onto the belt comes down beside it.
-        var beltStart = set.Place<AttachPoint>("Ready to be scanned", new(CheckItOutConveyor.Left + .25f, CheckItOutConveyor.Top + .06f, belt), yaw: 180);
+        // On the cap, which does not run; and what drops onto the belt comes down beside it.
+        var beltStart = set.Place<AttachPoint>("Ready to be scanned", new(CheckItOutConveyor.Left - .05f, CheckItOutConveyor.Top + .06f, belt), yaw: 180);
         var scale = set.Place<AttachPoint>("Scanned", CheckItOutTill.Scales, yaw: 180, under: scene.till);
         var packed = set.Place<AttachPoint>("Packed", new(1.9f, CheckItOutConveyor.Top + .1f, belt), yaw: 180);
         var byTrolley = unpack.standPoint;
