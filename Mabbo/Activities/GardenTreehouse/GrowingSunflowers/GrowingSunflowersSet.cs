@@ -1,4 +1,3 @@
-using Mabbo.AI;
 using Mabbo.Tottle.AI;
 using static Mabbo.GardenTreehouse.GrowingSunflowersSceneController;
 using static Mabbo.GardenTreehouse.GrowingSunflowersSceneController.IntroTottleHeldItems;
@@ -25,8 +24,6 @@ public sealed class GrowingSunflowersSet : SceneSet
         })];
 
         set.WalkAround(plots);
-        // Between two beds there is room for one.
-        foreach (var plot in plots) plot.Transform.InChildren<WalkObstacle>()!.size.X -= 1;
 
         scene.pitchfork = set.Place(Toys.Pitchfork.As<DiggingProp>(), new(-2.6f, 1.08f, -3.2f), yaw: 180);
         // Before the gap between two beds: it hides no sprout.
