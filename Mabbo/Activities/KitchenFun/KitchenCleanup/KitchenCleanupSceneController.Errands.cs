@@ -101,8 +101,12 @@ public sealed partial class KitchenCleanupSceneController
         }
     }
 
-    private Transform GetNearestCupboardPoint(KitchenCleanupDirtyDish dish) =>
-        DistanceUtils.GetNearestObject(dish.Transform.Position with { Y = 0 }, cupboardSeekPoints)!;
+    /// <summary>Not behind whoever brings the dishes, if there is another place.</summary>
+    private Transform GetNearestCupboardPoint(KitchenCleanupTottle tottle, KitchenCleanupDirtyDish dish)
+    {
+        var seen = Array.FindAll(cupboardSeekPoints, point => tottle.Get<TottleManners>()!.IsSeenAt(point.Position));
+        return DistanceUtils.GetNearestObject(dish.Transform.Position with { Y = 0 }, seen.Length > 0 ? seen : cupboardSeekPoints)!;
+    }
 
     private void HandleDirtyDishAddedToCupboard(KitchenCleanupDirtyDish? dish)
     {
@@ -130,7 +134,7 @@ public sealed partial class KitchenCleanupSceneController
             tottle.Detach();
             yield return tottle.JumpToWithBuilder(centerStagePoint, hopTime, Utils.JumpCurve);
         }
-        var walk = tottle.SeekWithBuilder(GetNearestCupboardPoint(dish)).SetStoppingDistance(cupboardDistance).SetCancelCondition(IsGone);
+        var walk = tottle.SeekWithBuilder(GetNearestCupboardPoint(tottle, dish)).SetStoppingDistance(cupboardDistance).SetCancelCondition(IsGone);
         yield return walk;
         if (!walk.IsComplete || IsGone()) yield break;
         Sounds.Play(tottle.ClearThroatVO, tottle);
