@@ -43,3 +43,15 @@ public class FacePaintingColourPalette : InterfacePart
         colourButtons[i].Button.Transform.BlendPunchScale(new(bump), bumpTime);
     }, 1f / colourButtons.Count, colourButtons.Count));
 }
+
+/// <summary>A finger that slides off a paint has dipped its brush, and goes on to the face.</summary>
+public sealed class DipsBrush : Component
+{
+    public FacePaintingScreen screen;
+
+    protected override void OnBeginDrag(Finger finger)
+    {
+        Get<Button>()!.Press();
+        finger.HandTo(screen.Transform);
+    }
+}

@@ -46,6 +46,7 @@ public static class FacePaintingMirror
         var screen = panel.facePaintingScreen = Area(parts, "Face", panel, new(0, 70), new(860, 780)).Add<FacePaintingScreen>();
         panel.facePaints = [.. FacePaints.All];
         screen.colourPalette = Paints(parts, panel);
+        foreach (var (button, _) in screen.colourPalette.colourButtons) button.Transform.Add<DipsBrush>(dips => dips.screen = screen);
 
         var other = panel.Transform.Button("button-picture", new(Style.BIG), Side.Middle, new(beside, 200));
         other.Transform.Name = "Another face";

@@ -4,7 +4,7 @@ namespace Mabbo.ZindleMeetsBabyMimbi;
 public sealed partial class EntertainingMimbiSceneController
 {
     private const float hidingTime = 3.25f, turnTime = .25f, seenWithout = .66f, farthestLanding = 3, elbowRoom = 1.7f, oneStep = .9f;
-    private static readonly Vector3 besideTheHood = new(-2.3f, .25f, 0);
+    private static readonly Vector3 besideTheHood = new(-2.3f, .25f, 0), face = new(0, 1.8f, 0);
 
     private bool isPeekABooOngoing;
 
@@ -28,8 +28,23 @@ public sealed partial class EntertainingMimbiSceneController
             : ShelfPeekaBooRoutine(hider);
     }
 
-    /// <summary>Whoever pushes the pram away uncovers him.</summary>
+    /// <summary>Meanwhile nobody stands where he will pop up.</summary>
     private IEnumerator PramPeekABooRoutine(EntertainingMimbiTottle hider)
+    {
+        var stage = Scene.Create<StaysInSight>("Pops up here", pramHidePoint.Transform.Position + besideTheHood + face);
+        stage.half = 1.5f;
+        try
+        {
+            yield return HideBehindPram(hider);
+        }
+        finally
+        {
+            stage.Transform.Destroy();
+        }
+    }
+
+    /// <summary>Whoever pushes the pram away uncovers him.</summary>
+    private IEnumerator HideBehindPram(EntertainingMimbiTottle hider)
     {
         bool isUncovered = false;
         for (float time = 0; time < hidingTime && !isUncovered && pramHidePoint.IsOccupiedBy(hider); time += Time.StepSeconds)

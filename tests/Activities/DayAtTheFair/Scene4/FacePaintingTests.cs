@@ -72,6 +72,18 @@ public sealed class FacePaintingTests : IDisposable
     }
 
     [Fact]
+    public void A_finger_that_slides_from_a_paint_to_the_face_paints_with_it()
+    {
+        game.RunUntil(() => scene.chair.SeatedTransform != null, within: 8);
+        scene.facePaintingPanel.Open(scene.ActiveTottles[0]);
+        var screen = scene.facePaintingPanel.facePaintingScreen;
+        game.Run(steps: 2);
+        var (button, cake) = screen.colourPalette.colourButtons[3];
+        game.Finger.Drag(button, to: new Vector2(Screen.Width / 2, Screen.Height * .56f), seconds: .4f);
+        Assert.Equal((Pixel)cake.Colour, TexturePainter.Read(screen.Painting!)[512 * 272 + 256]);
+    }
+
+    [Fact]
     public void Paint_sticks_to_the_face_but_not_around_the_eyes_and_each_design_keeps_its_own()
     {
         game.RunUntil(() => scene.chair.SeatedTransform != null, within: 8);
