@@ -20,9 +20,10 @@ internal static class DarkRoom
         finder.panelSprite = finder.doorOverlay = Sheet("Curtain", curtain, new(2 * XRayMachine.Radius + .5f, XRayMachine.Height), depth: -.45f);
         finder.blackBackground = Sheet("Dark room", night, new(40, 24), depth: .5f);
         finder.blackBackground.Masking = Masking.OutsideMasks;
-        var hole = set.Place<SpriteMask>("Opening", opening + .5f * Vector3.UnitZ);
+        var hole = set.Place<SpriteMask>("Opening", opening + new Vector3(0, .12f, .5f));
         hole.Sprite = new(white, dotsPerUnit: 8);
-        hole.Transform.LocalScale = new(2 * XRayMachine.Radius + .6f, XRayMachine.Height, 1);
+        // With the rims above and below: one sees them from post to post.
+        hole.Transform.LocalScale = new(2 * XRayMachine.Radius + .6f, XRayMachine.Height + .76f, 1);
 
         finder.exteriorXRayPanel = set.Spot("X-ray light");
         var light = finder.exteriorXRayPanel.Add<XRayLight>(one => (one.door, one.viewFinder, one.patients, one.doctor) = (machine, finder, patients, doctor));
