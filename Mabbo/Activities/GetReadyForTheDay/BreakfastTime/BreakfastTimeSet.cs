@@ -40,7 +40,7 @@ public sealed class BreakfastTimeSet : SceneSet
         var oven = set.Place(BreakfastTimeOven.Template, new(5, 0, -1.9f));
         set.Spot("What is in the pan", new(5.1f, 2, -1.9f)).Add<StaysInSight>(sight => sight.half = 1.6f);
         set.WalkAround(table, oven);
-        var syrup = scene.mapleSyrup = set.Place(BreakfastTimeMapleSyrup.Template, new(1.4f, tableTop, tableZ + .15f), yaw: 180);
+        var syrup = scene.mapleSyrup = set.Place(BreakfastTimeMapleSyrup.Template, new(1.15f, tableTop, tableZ + .5f), yaw: 180);
         pan.draggingPlane = syrup.draggingPlane = new(0, 0, -3);
         set.Spot("Empty chair and syrup", new(.85f, 2, tableZ)).Add<StaysInSight>(sight => sight.half = 1.3f);
 
