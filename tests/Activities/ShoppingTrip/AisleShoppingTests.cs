@@ -123,6 +123,17 @@ public sealed class AisleShoppingTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_is_let_go_over_the_trolley_comes_down_behind_it()
+    {
+        game.Finger.Press(scene.daddy);
+        game.Finger.MoveTo(scene.trolley.itemPoint, seconds: .8f);
+        game.Finger.Lift();
+        game.RunUntil(() => !scene.daddy.IsInAir, within: 2);
+        game.Run(seconds: .2f);
+        Assert.False(scene.trolley.IsOver(scene.daddy.Transform.Position));
+    }
+
+    [Fact]
     public void Given_the_trolley_at_the_edge_Daddy_pushes_it_back_into_the_picture()
     {
         game.Finger.Drag(scene.daddy, to: new(1700, 420), seconds: .6f);

@@ -179,6 +179,31 @@ public sealed class BuildSupermarketTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_turns_round_with_a_trolley_before_a_shelf_leaves_it_on_the_ground()
+    {
+        game.RunUntil(() => scene.middleAttachPoint.Attached != null, within: 16);
+        // Whoever rejoices has no time for it.
+        game.Run(seconds: 4);
+        game.RunUntil(() => scene.tobble.IsIdle, within: 6);
+        scene.tobble.Transform.SetPlace(new(3.4f, 0, -3.6f), Motion.Yaw(90));
+        var shelf = Spawn(ShopFittings.Shelf.Template, new(7, 0, -2.3f));
+        var trolley = scene.brickBuildingDispenser.ForceSpawnElement(scene.trolleyElement)!.Get<BuildASuperMarketTrolley>()!;
+        trolley.AttachToPoint(scene.tobble.TrolleyHoldPoint);
+        trolley.Drop();
+        Assert.True(trolley.IsAttached);
+        for (float x = 3.4f; x < 6.4f; x += .033f) Push(x, yaw: 90);
+        for (float yaw = 90; yaw > -90; yaw -= 15) Push(6.4f, yaw);
+        for (float x = 6.4f; x > 3.4f; x -= .033f) Push(x, yaw: -90);
+
+        void Push(float x, float yaw)
+        {
+            scene.tobble.Transform.SetPlace(new(x, 0, -3.6f), Motion.Yaw(yaw));
+            game.Run(steps: 1);
+            Assert.True(shelf.Position.Y < .2f && shelf.Up.Y > .9f, $"It is at {shelf.Position}");
+        }
+    }
+
+    [Fact]
     public void Whose_trolley_is_gone_walks_with_free_hands()
     {
         var trolley = scene.brickBuildingDispenser.ForceSpawnElement(scene.trolleyElement)!.Get<BuildASuperMarketTrolley>()!;

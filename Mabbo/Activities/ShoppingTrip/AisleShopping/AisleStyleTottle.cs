@@ -4,6 +4,8 @@ namespace Mabbo.ShoppingTrip;
 public class AisleStyleTottle : MabboTottle
 {
     private const float nearPlace = .7f, drift = 6;
+    /// <summary>How high a finger carries it over the trolley, and how fast it rises to there.</summary>
+    private const float overTrolley = Trolley.RIM + .2f, rise = 20;
 
     /// <summary>How far from its place it is dragged along.</summary>
     public Vector3 draggingOverride;
@@ -12,6 +14,7 @@ public class AisleStyleTottle : MabboTottle
     public AisleStyleTrolley trolley;
 
     private DefaultSeekState? wayBack;
+    private float lift;
 
     public event Action<AisleStyleTottle>? OnInterrupted;
 
@@ -25,13 +28,21 @@ public class AisleStyleTottle : MabboTottle
 
     protected override Plane CreateDraggingPlane() => GeometryClasses.PlaneFacingViewer(Transform.Position + draggingOverride);
 
+    /// <summary>Low above the floor it would walk through the trolley: it is lifted over that.</summary>
+    public override (Vector3 Position, Quaternion Rotation) ModifyDragPositionAndRotation(Vector3 position, Quaternion rotation)
+    {
+        lift = Motion.MoveTowards(lift, trolley.IsOver(position) ? overTrolley : 0, rise * Time.StepSeconds);
+        if (lift > 0) (animator.IsInAir, animator.IsIdle, animator.WalkingSpeed) = (true, false, 0);
+        return (position with { Y = MathF.Max(position.Y, GroundLevel + lift) }, rotation);
+    }
+
     protected override TottleHead CreateHead() => Transform.Add<AisleStyleHead>();
 
     protected override void Update()
     {
         base.Update();
         // Whoever falls into the trolley comes down behind it.
-        if (CurrentState is FallingState && trolley.IsOver(Transform.Position)) Transform.Position += drift * Time.StepSeconds * Vector3.UnitZ;
+        if (CurrentState is FallingState or LandingState && trolley.IsOver(Transform.Position)) Transform.Position += drift * Time.StepSeconds * Vector3.UnitZ;
     }
 
     public void StopOnWayBack()
@@ -74,6 +85,7 @@ public class AisleStyleTottle : MabboTottle
 
     protected override void HandleDragBegin(Finger finger)
     {
+        lift = 0;
         if (TrySetState(NewDraggingState())) InvokeOnInterrupted();
     }
 }

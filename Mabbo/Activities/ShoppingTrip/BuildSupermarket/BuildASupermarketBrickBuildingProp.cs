@@ -3,6 +3,13 @@ namespace Mabbo.ShoppingTrip;
 /// <summary>A piece of the shop.</summary>
 public class BuildASupermarketBrickBuildingProp : BrickBuildingProp
 {
+    /// <summary>It rolls over, but never turns its back on the child: aslant in its layer it would get caught on others and be thrown about.</summary>
+    public override void AddRigidbody()
+    {
+        base.AddRigidbody();
+        rBody!.Freeze = Freeze.Z | Freeze.RotationX | Freeze.RotationY;
+    }
+
     public override void SpawnTossAwayParticles()
     {
         this.PlayFlickOff();
