@@ -457,6 +457,19 @@ public sealed class OnTheStageTests : IDisposable
     }
 
     [Fact]
+    public void What_finds_no_hold_on_other_toys_soon_leaps_off_them()
+    {
+        TapOut("Sunflower", "Watering can", "Chick");
+        scene.NextStage();
+        game.Run(seconds: 1.5f);
+        TakeOut("Whale", Seen((OnStage("Chick").Position.X + OnStage("Watering can").Position.X) / 2, 5));
+        game.Run(seconds: 2);
+        var whale = OnStage("Whale");
+        Assert.Equal(1, whale.Up.Y, tolerance: .02f);
+        Assert.InRange(whale.Position.Y, -.1f, .3f);
+    }
+
+    [Fact]
     public void However_quickly_a_toy_comes_out_of_the_chest_it_stays_on_the_stage()
     {
         TakeOut("Chick", Seen(-5.5f, 3), rest: 0);

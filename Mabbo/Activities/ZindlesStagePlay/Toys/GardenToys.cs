@@ -102,10 +102,14 @@ internal static class GardenToys
         (can.wateringGroup, can.sizeInHand) = (body, 1);
         // It hangs by its handle, with its nose ahead.
         body.Parent!.LocalRotation = Quaternion.Identity;
-        body.Parent.Get<BoxCollider>()!.With(box => (box.Center, box.Size) = (new(0, 0, .85f), new(1.2f, 1.1f, 2.6f)));
+        // Only its belly carries and pushes; fingers also hit its nose and its handle.
+        body.Parent.Get<BoxCollider>()!.With(box => (box.Center, box.Size) = (new(0, 0, .7f), new(1.2f, 1.1f, 1.1f)));
+        body.Parent.Add<BoxCollider>(box => (box.Center, box.Size, box.IsTrigger) = (new(0, 0, .85f), new(1.2f, 1.1f, 2.6f), true));
         can.waterStreams.AddRange(Mabbo.Props.WateringCan.AddJets(parts, body));
         (can.groundLevel, can.dragRotation) = (.5f, new(0, 90, 0));
-        parts.Thing.Get<StagePlayBuildComponentProp>()!.baseTypeID = BuildComponent.BaseType.None;
+        var component = parts.Thing.Get<StagePlayBuildComponentProp>()!;
+        component.baseTypeID = BuildComponent.BaseType.None;
+        component.polygonCollider2D = [new(.1f, 0), new(1.3f, 0), new(1.3f, 1.2f), new(.1f, 1.2f)];
     }, yaw: 10);
 
     private static readonly Model shovel = new("Shovel", kit =>

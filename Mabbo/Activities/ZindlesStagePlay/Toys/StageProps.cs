@@ -52,6 +52,7 @@ internal static class StageProps
         parts.With<StagePlayReturnable>(item => item.returnAudioPlayer = parts.Sound(SFX.emb_item_transition));
         parts.With<StagePlayPassingThrough>();
         parts.With<StagePlayLiesStill>();
+        parts.With<StagePlayFindsHold>();
     }
 
     /// <summary>Water finds it.</summary>
