@@ -10,7 +10,9 @@ public class StagePlayPassingThrough : Component
     private const float shot = 3, gently = .2f;
     /// <summary>For so many steps the hand is what moved it.</summary>
     private const int swing = 6;
-    private const float leap = 2, leapTime = .5f, leapSpeed = 9, falling = .4f, lying = 1, behind = 1.5f;
+    private const float leap = 2, leapTime = .5f, leapSpeed = 9, falling = .4f, lying = 1, behind = 2.2f;
+    /// <summary>Seconds after which one no longer knows that it has stood before somebody else.</summary>
+    private const float memory = 20;
 
     private AbstractTouchable touchable;
     private Collider[] solids = [];
@@ -18,6 +20,7 @@ public class StagePlayPassingThrough : Component
     private StagePlayPassingThrough[] passing = [];
     private Vector2 velocity;
     private int stepsFromHand;
+    private double remembersUntil;
 
     protected override bool MovesItsThing => false;
 
@@ -42,6 +45,14 @@ public class StagePlayPassingThrough : Component
     {
         if (Get<BuildComponent>() is not { BuildingController: StagePlayBrickBuildingController board } component) return;
         LeapTo(board.TryFindRoomFor(component, Transform.Position, out var place) ? place : place with { Z = behind });
+    }
+
+    /// <summary>It stands before somebody's face. If it also hides the next one, beside whom it has come down, it goes behind them all.</summary>
+    public void UncoverFace()
+    {
+        if (Time.Now < remembersUntil) LeapTo(Transform.Position with { Z = behind });
+        else LeapAside();
+        remembersUntil = Time.Now + memory;
     }
 
     private void LeapTo(Vector3 place)

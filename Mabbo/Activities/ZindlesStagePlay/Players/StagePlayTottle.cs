@@ -9,7 +9,7 @@ namespace Mabbo.ZindlesStagePlay;
 public class StagePlayTottle : BrickBuildingTottle
 {
     private const float headThreshold = .4f, looksAroundEvery = .3f;
-    private const float beside = .25f, oneStep = .5f, fallTime = .22f, ontoRoof = .7f, chin = 1.2f, patience = 4;
+    private const float beside = .25f, oneStep = .5f, fallTime = .22f, ontoRoof = .7f, chin = 1.2f, patience = 4, longPatience = 5;
     /// <summary>Within the frame of a door or a window.</summary>
     private const float frameHalf = 1.3f, frameHeight = 3.3f;
 
@@ -21,7 +21,7 @@ public class StagePlayTottle : BrickBuildingTottle
     public CapsuleCollider brickCollider;
 
     private double nextLook;
-    private float hidden;
+    private float hidden, crowded;
     private StagePlayReturnable? returnable;
     private CapsuleCollider capsuleCollider;
     private StagePlayDragPlanes dragPlanes;
@@ -71,6 +71,7 @@ public class StagePlayTottle : BrickBuildingTottle
         if (Time.Now < nextLook) return;
         nextLook = Time.Now + looksAroundEvery;
         ComeOutFromBehind();
+        ClimbOutOfTheCrowd();
         if ((IsIdle || CurrentState is LandingState) && !IsAttached && !IsDragging && !IsInAir) GetOutOfTheWall();
     }
 
@@ -88,7 +89,18 @@ public class StagePlayTottle : BrickBuildingTottle
         hidden = 0;
         if (toy.ModuleBricks.Count > 0 && buildComponent.BuildingController is StagePlayBrickBuildingController board
             && board.TryFindRoomFor(buildComponent, Transform.Position, out var place)) HopOutTo(place);
-        else toy.Get<StagePlayPassingThrough>()?.LeapAside();
+        else toy.Get<StagePlayPassingThrough>()?.UncoverFace();
+    }
+
+    /// <summary>Where there is no room for all side by side, somebody hops onto what stands near by.</summary>
+    private void ClimbOutOfTheCrowd()
+    {
+        var manners = Get<TottleManners>()!;
+        bool isCrowded = IsIdle && !IsAttached && !IsDragging && !IsInAir && !manners.IsSeenAt(Transform.Position);
+        crowded = isCrowded ? crowded + looksAroundEvery : 0;
+        if (crowded < longPatience) return;
+        crowded = 0;
+        if (FindRoof() is { } roof && manners.IsSeenAt(roof.Transform.Position)) JumpToAttachPoint(roof, ontoRoof, Utils.JumpCurve);
     }
 
     /// <summary>A child has put it on the boards. There it stays, but not behind whatever has been put before it.</summary>
