@@ -28,16 +28,10 @@ public sealed partial class SunnyIslandSceneController
     private IEnumerator FetchSunscreen(Hobbin hobbin)
     {
         yield return MakeFree(hobbin);
-        bool isThere = false;
-        // Whoever has just taken off the flippers first hops out of their way.
-        for (int tries = 0; tries < 3 && !isThere; tries++)
-        {
-            var walk = hobbin.fig.SeekWithBuilder(sunscreen).SetStoppingDistance(besideBottle);
-            yield return walk;
-            isThere = walk.IsComplete;
-            yield return Wait.Until(() => hobbin.fig.IsIdle);
-        }
-        if (!isThere) yield break;
+        var walk = hobbin.fig.SeekWithBuilder(sunscreen).SetStoppingDistance(besideBottle);
+        yield return walk;
+        if (!walk.IsComplete) yield break;
+        yield return Wait.Until(() => hobbin.fig.IsIdle);
         // Nobody takes it out of the child's hand, nor from whoever was quicker.
         if (sunscreen.IsDragging || sunscreen.IsAttached || !hobbin.fig.TryPickUp(sunscreen)) yield break;
         yield return Wait.Until(() => hobbin.fig.IsIdle);

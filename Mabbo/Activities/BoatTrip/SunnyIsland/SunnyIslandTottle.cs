@@ -86,10 +86,10 @@ public partial class SunnyIslandTottle : MabboTottle
         flippers.Release();
     }
 
-    /// <summary>Nobody stands where the flippers land.</summary>
+    /// <summary>Nobody stands where the flippers land; whoever is walking away need not hop.</summary>
     public void BackOffFlippers(IAttachable item)
     {
-        if (item is not SunnyIslandFlippers flippers || Vector3.Distance(Transform.Position, flippers.JumpToPoint.Position) >= tooNear) return;
+        if (CurrentState is AbstractWalkingState || item is not SunnyIslandFlippers flippers || Vector3.Distance(Transform.Position, flippers.JumpToPoint.Position) >= tooNear) return;
         var back = (Transform.Position - Transform.Forward * stepBack) with { Y = GroundLevel };
         flippers.IsTouchable = false;
         if (!JumpTo(back, .4f, Utils.JumpCurve, doAlways: () => flippers.IsTouchable = true)) flippers.IsTouchable = true;
