@@ -14,6 +14,9 @@ public class SnowStampsStickerUIElement : StickerUIElement
 
     public Image image;
 
+    private Sticker? stamp;
+    private bool isStampOut;
+
     protected override void Awake()
     {
         base.Awake();
@@ -39,6 +42,14 @@ public class SnowStampsStickerUIElement : StickerUIElement
         if (DropSticker() is { } sticker) SetupReturnable(sticker);
     }
 
+    protected override void OnPointerDown(Finger finger) => isStampOut = !IsInteractable;
+
+    /// <summary>Its place is empty: the stamp says where it is.</summary>
+    protected override void OnPointerClick(Finger finger)
+    {
+        if (isStampOut) stamp?.Signal();
+    }
+
     /// <summary>Where the snow lies.</summary>
     protected override Vector2 GenerateRandomPoint() =>
         base.GenerateRandomPoint() with { Y = Dice.Range(lowestPlace, highestPlace) * Screen.Height };
@@ -46,6 +57,7 @@ public class SnowStampsStickerUIElement : StickerUIElement
     private void SetupReturnable(Sticker sticker)
     {
         if (sticker.Get<SnowStampsReturnable>() is not { } returnable) return;
+        stamp = sticker;
         SetButtonInteractable(false);
         returnable.OnReturned += HandleReturn;
         returnable.OnRemoved += HandleRemoved;

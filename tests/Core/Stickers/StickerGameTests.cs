@@ -211,6 +211,8 @@ public sealed class StickerGameTests : IDisposable
         Assert.Equal(.25f, place.image.Alpha);
         game.Finger.Tap(place);
         var out1 = Assert.Single(Placed);
+        // It wiggles: here I am!
+        Assert.False(out1.IsTappable);
         game.Finger.Drag(out1, to: new(960, 1000), seconds: .8f);
         game.Run(seconds: .1f);
         Assert.Empty(Placed);
