@@ -137,9 +137,12 @@ public sealed partial class GrowOffSceneController
     private void TottleWaterGrownMound(GrowOffTottle? tottle)
     {
         if (!wateringCan.IsAttached || tottle == null) return;
-        var target = growBases.TrueForAll(plot => plot.CurrentStage == growBases[0].CurrentStage)
-            ? DistanceUtils.GetNearestObject(tottle.Transform.Position, growBases)
-            : MostAdvanced(growBases.Where(plot => plot.CurrentStage != PlantStages.Grown));
+        // Those that are dry come first.
+        var dry = growBases.FindAll(plot => plot is { IsWatered: false, CurrentStage: not (PlantStages.None or PlantStages.Grown) });
+        var plots = dry.Count > 0 ? dry : growBases;
+        var target = plots.TrueForAll(plot => plot.CurrentStage == plots[0].CurrentStage)
+            ? DistanceUtils.GetNearestObject(tottle.Transform.Position, plots)
+            : MostAdvanced(plots.Where(plot => plot.CurrentStage != PlantStages.Grown));
         if (target == null) return;
         if (target.CurrentStage == PlantStages.None) SignalSeedPlanting();
         else target.ForceTap();
