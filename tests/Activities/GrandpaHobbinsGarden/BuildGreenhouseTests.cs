@@ -522,6 +522,24 @@ public sealed class BuildGreenhouseTests : IDisposable
     }
 
     [Theory]
+    [InlineData(-.4f, 6.5f)]
+    [InlineData(6.5f, -.4f)]
+    public void Whoever_walks_past_a_door_on_the_lawn_leaves_it_where_it_is(float start, float end)
+    {
+        game.Run(seconds: 5);
+        board.ClearBricks();
+        game.Run(seconds: 2);
+        var zindle = scene.zindleTottle;
+        zindle.Transform.Position = new(start, 0, -3.9f);
+        var door = Put(BuildAGreenhouseDoorProp.Template, new(3, 0, -2.4f));
+        game.Run(seconds: .2f);
+        bool isThere = false;
+        zindle.Seek(game.Scene.Create("Goal", new Vector3(end, 0, -3.9f)), doOnComplete: () => isThere = true);
+        game.RunUntil(() => isThere, within: 6);
+        Assert.Equal(3, door.Transform.Position.X, tolerance: .1f);
+    }
+
+    [Theory]
     [InlineData(1, 2.1f, -5)] // it has just fallen on him
     [InlineData(5.6f, 1.5f, -5)]
     [InlineData(-5.4f, -1.5f, 5)] // the fork lies behind it

@@ -1,3 +1,4 @@
+using Mabbo.AI;
 using Mabbo.Touchables;
 using Mabbo.Touchables.Decorators;
 using static Mabbo.BuildComponent;
@@ -26,6 +27,8 @@ public class BuildAGreenhouseDoorProp : BuildAGreenhouseStackableProp
         prop.Complete(parts, BuildAGreenhouseSceneController.DOOR_BRICK_ID, component.polygonCollider2D.Max(corner => corner.Y));
         component.polygonCollider2D = WithDoorway(component.polygonCollider2D);
         hinge.AllInChildren<Collider>()[0].Transform.Add<BuildAGreenhouseDoorLeaf>();
+        // On the lawn everybody walks around it; in the house nobody walks anyway.
+        parts.Add<WalkObstacle>("Footprint").size = new(2 * component.polygonCollider2D.Max(corner => corner.X), BuildingBrick.DEPTH);
     });
 
     public static readonly Snapshot Portrait = BuildingBrick.PortraitOf("GrandpaHobbinsGarden/Greenhouse/Door", () => Template, GreenhousePiece.PICTURE_SIZE);

@@ -8,7 +8,7 @@ internal static class DarkRoom
     private static readonly Picture white = new(8, 8, static canvas => canvas.Clear(SkiaSharp.SKColors.White));
 
     /// <summary>Hangs everything before the machine that stands at <paramref name="machineAt"/>.</summary>
-    public static WhatsInsideViewFinder Build(SetBuilder set, Vector3 machineAt, WhatsInsideXRayDoor machine, List<MabboTottle> patients, MabboTottle doctor)
+    public static WhatsInsideViewFinder Build(SetBuilder set, Vector3 machineAt, WhatsInsideXRayDoor machine, params IEnumerable<MabboTottle> everybody)
     {
         float front = machineAt.Z - XRayMachine.Radius;
         Vector3 opening = machineAt with { Y = XRayMachine.Floor + XRayMachine.Height / 2, Z = front };
@@ -26,7 +26,8 @@ internal static class DarkRoom
         hole.Transform.LocalScale = new(2 * XRayMachine.Radius + .6f, XRayMachine.Height + .76f, 1);
 
         finder.exteriorXRayPanel = set.Spot("X-ray light");
-        var light = finder.exteriorXRayPanel.Add<XRayLight>(one => (one.door, one.viewFinder, one.patients, one.doctor) = (machine, finder, patients, doctor));
+        var light = finder.exteriorXRayPanel.Add<XRayLight>(one => one.door = machine);
+        foreach (var figure in everybody) figure.Transform.Add<SeenInXRay>(one => (one.door, one.viewFinder) = (machine, finder));
         finder.xrayTappableArea = set.Place<WhatsInsideXRayTappableArea>("Screen", opening - .5f * Vector3.UnitZ, under: light);
         finder.xrayTappableArea.Transform.Add<BoxCollider>(box => box.Size = new(2 * XRayMachine.Radius, XRayMachine.Height, .1f));
         // So small and high that they are seen whole beside a child, too.

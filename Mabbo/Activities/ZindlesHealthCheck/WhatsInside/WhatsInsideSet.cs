@@ -33,7 +33,7 @@ public sealed class WhatsInsideSet : SceneSet
         var doctor = scene.doctorGorrel = set.Figure<WhatsInsideDoctor>(Friends.DrGorrel, doctorsPlace, yaw: 165);
         doctor.standingSpot = set.Spot("Doctor's place", doctorsPlace);
         doctor.xRayBounds = new(machineAt.X - beforeMachine, machineAt.X + beforeMachine);
-        scene.viewFinder = DarkRoom.Build(set, machineAt, scene.door, [.. scene.patients], doctor);
+        scene.viewFinder = DarkRoom.Build(set, machineAt, scene.door, [doctor, .. scene.patients]);
         set.WalkAround(scene.viewFinder.exteriorXRayPanel.AllInChildren<RockingThing>(withInactive: true));
         scene.tappableArea = scene.viewFinder.xrayTappableArea;
         Furnish(set);

@@ -58,9 +58,13 @@ public sealed class WhatsInsideDoctor : MabboTottle
     /// <summary>Whoever stands before the machine hides what is in it.</summary>
     public void MakeRoom()
     {
-        float x = Transform.Position.X - Scene.Origin.X;
-        if (x > xRayBounds.X && x < xRayBounds.Y && !IsDragging) MoveToStandingSpot();
+        if (IsBeforeMachine(Transform.Position) && !IsDragging) MoveToStandingSpot();
     }
 
+    // When the viewer comes near, he would step into the picture.
+    public override bool CanStandAt(Vector3 place) => !IsBeforeMachine(place) && base.CanStandAt(place);
+
     public void MoveToStandingSpot() => StartRoutine(ref way, this.ReturnTo(standingSpot));
+
+    private bool IsBeforeMachine(Vector3 place) => place.X - Scene.Origin.X is var x && x > xRayBounds.X && x < xRayBounds.Y;
 }

@@ -2,20 +2,16 @@ namespace Mabbo.ZindlesHealthCheck;
 
 /// <summary>
 /// The light of the machine. As long as it is on, whoever stands there is seen dark with bright edges, and through the viewfinder the heart beats
-/// and the wheels turn inside. Whoever else is near is in the same light.
+/// and the wheels turn inside.
 /// </summary>
 public sealed class XRayLight : Component
 {
-    public static readonly Material Seen = new("XRay");
+    public static readonly Material Seen = new Material("XRay").LikePlastic();
 
     /// <summary>On squarer screens the picture ends in the middle of the toys.</summary>
     private const float leastAspect = 1.7f;
 
     public WhatsInsideXRayDoor door;
-    public WhatsInsideViewFinder viewFinder;
-    public List<MabboTottle> patients = [];
-    /// <summary>He waits in the dark: a wide picture ends in the middle of him.</summary>
-    public MabboTottle doctor;
     /// <summary>To both sides of the machine.</summary>
     public List<Transform> toys = [];
 
@@ -27,28 +23,13 @@ public sealed class XRayLight : Component
         if (patient == null) return;
         foreach (var toy in toys) toy.Active = Screen.Aspect > leastAspect;
         door.doorPane.swingingTransform.Active = false;
-        doctor.visibilityRenderer.Enabled = false;
-        LookLike(Seen);
         patient.insides.Show(true);
     }
 
     protected override void OnDisable()
     {
         if (door.Exists()) door.doorPane.swingingTransform.Active = true;
-        if (doctor.Exists()) doctor.visibilityRenderer.Enabled = true;
-        LookLike(Material.Plastic);
         if (patient.Exists()) patient.insides.Show(false);
-    }
-
-    private void LookLike(Material material)
-    {
-        foreach (var figure in patients.Where(figure => figure.Exists())) figure.visibilityRenderer.Material = material;
-    }
-
-    protected override void LateUpdate()
-    {
-        if (patient?.visibilityRenderer is not MeshRenderer body) return;
-        foreach (var part in body.Parts) part.Values.Set("_Lens", new(viewFinder.Transform.Position, WhatsInsideViewFinder.Radius));
     }
 }
 
