@@ -26,7 +26,9 @@ public partial class BrickBuildingTottle : MabboTottle, ITossable
     public IReadOnlyList<PropHoldPointVariation> PropHoldPointVariations => propHoldPointVariations;
 
     public override bool IsInAir => Transform.Position.Y >= groundLevel + leastHeightInAir && !IsAttached;
-    /// <summary>Nothing that is built hides it now, neither in the child's hand nor as it falls out of that. On a roof or behind a door one sees where it sits.</summary>
+    /// <summary>
+    /// Nothing that is built hides it now, neither in the child's hand nor as it falls out of that. On a roof or behind a door one sees where it sits.
+    /// </summary>
     public virtual bool IsBeforeBricks => IsInAir || IsDragging && !IsAttached;
 
     public override void TakeBody(FigureBody body)

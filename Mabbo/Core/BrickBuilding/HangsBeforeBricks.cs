@@ -1,8 +1,8 @@
 namespace Mabbo;
 
 /// <summary>
-/// Whoever hangs from a finger, falls or leaps is seen before what is built, though it stays in line with that. Drawn together towards the eye, it only comes
-/// nearer and looks no larger.
+/// Whoever hangs from a finger, falls or leaps is seen before what is built, though it stays in line with that. Drawn together towards the eye, it
+/// only comes nearer and looks no larger.
 /// </summary>
 public sealed class HangsBeforeBricks : Component
 {

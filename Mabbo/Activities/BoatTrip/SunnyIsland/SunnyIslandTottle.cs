@@ -89,7 +89,8 @@ public partial class SunnyIslandTottle : MabboTottle
     /// <summary>Nobody stands where the flippers land; whoever is walking away need not hop.</summary>
     public void BackOffFlippers(IAttachable item)
     {
-        if (CurrentState is AbstractWalkingState || item is not SunnyIslandFlippers flippers || Vector3.Distance(Transform.Position, flippers.JumpToPoint.Position) >= tooNear) return;
+        if (CurrentState is AbstractWalkingState || item is not SunnyIslandFlippers flippers
+            || Vector3.Distance(Transform.Position, flippers.JumpToPoint.Position) >= tooNear) return;
         var back = (Transform.Position - Transform.Forward * stepBack) with { Y = GroundLevel };
         flippers.IsTouchable = false;
         if (!JumpTo(back, .4f, Utils.JumpCurve, doAlways: () => flippers.IsTouchable = true)) flippers.IsTouchable = true;

@@ -1,6 +1,8 @@
 namespace Mabbo.ZindlesStagePlay;
 
-/// <summary>What a child lets go over toys and friends stays on top only where one sees what carries it; from anywhere else up there it soon leaps off.</summary>
+/// <summary>
+/// What a child lets go over toys and friends stays on top only where one sees what carries it; from anywhere else up there it soon leaps off.
+/// </summary>
 public class StagePlayFindsHold : Component
 {
     private const float blink = .25f, slack = .1f, upright = .99f;
