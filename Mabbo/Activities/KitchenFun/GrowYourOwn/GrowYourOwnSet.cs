@@ -131,7 +131,7 @@ public sealed class GrowYourOwnSet : SceneSet
         set.Place(TappableBush.Of(Plants.Bush()), new(-10.8f, 0, 2.4f), yaw: 180, scale: .9f);
         foreach (var (x, z, colour) in new[] { (-9.6f, -1.4f, Palette.Pink), (-8.0f, -3, Palette.White), (8.6f, -3, Palette.Pink),
             (9.8f, -.8f, Palette.White) })
-            set.Place(TappableFlower.Of(Plants.Flower(colour)), new(x, 0, z), yaw: 180);
+            set.Place(TappableFlower.Of(Plants.Flower(colour)), new(x, 0, z), yaw: 180).Transform.Add<WalkObstacle>(flower => flower.size = new(.6f));
         foreach (var (x, z) in new[] { (-5.2f, -6.4f), (5.6f, -6.6f), (-8.0f, 1.2f), (8.0f, 1.6f) }) set.Place(Plants.Grass(), new(x, 0, z), yaw: 180);
     }
 }
