@@ -12,17 +12,16 @@ namespace Mabbo.Bench;
 /// </summary>
 internal sealed class LooksOn : ChildsGame
 {
-    private const float plays = 240;
+    private const float plays = 120;
 
     public override bool IsPlayedOnlyWhenAsked => true;
 
     public override IEnumerable<string> Play(string scene, int seed)
     {
-        using var visit = new Visit(scene, seed);
+        using var visit = new Visit(scene, seed, (1280, 720));
         var parent = new Parent(visit);
         visit.Watcher = parent.Look;
-        visit.Play("wait 8");
-        var child = new PatientChild(visit, scene, seed);
+        var child = new PatientChild(visit, scene, seed, turnsInPanel: 8, isGentle: true);
         for (float end = Time.Now + plays; Time.Now < end && !visit.IsOver;) child.TakeTurn();
         return parent.Findings;
     }
@@ -31,11 +30,14 @@ internal sealed class LooksOn : ChildsGame
     {
         private const int stepsBetweenLooks = 6, halfFace = 3;
         private const float opens = 1, longestHidden = 3, longestWithin = .35f, atOnce = 45;
+        /// <summary>Two faces become one when their necks are nearer than this.</summary>
+        private const float halfHead = 1f, longestTogether = .3f;
         /// <summary>Studs in one step, for what has stood nearly still; and how large a thing is that everybody sees.</summary>
         private const float leap = 1.2f, still = .3f, smallest = 1, largest = 14;
 
         private readonly Dictionary<MabboTottle, float> hiddenSince = [];
         private readonly Dictionary<(MabboTottle, MeshRenderer), float> withinSince = [];
+        private readonly Dictionary<(MabboTottle, MabboTottle), float> togetherSince = [];
         private readonly Dictionary<MabboTottle, (Vector3 Way, string Doing)> headings = [];
         private readonly Dictionary<string, (int Times, string First)> findings = [];
         private Dictionary<MeshRenderer, View> before = [];
@@ -56,6 +58,7 @@ internal sealed class LooksOn : ChildsGame
             foreach (var figure in figures.Where(figure => !figure.IsDragging))
             {
                 LookForFace(figure);
+                LookForTwins(figure, figures);
                 if (!figure.IsAttached && figure.CurrentState is AbstractWalkingState or StepAsideState) LookThrough(figure, things);
             }
         }
@@ -64,11 +67,14 @@ internal sealed class LooksOn : ChildsGame
         {
             if (figure.visibilityRenderer is not MeshRenderer { Parts.Count: > 0 } skin) return;
             var way = skin.Parts[(int)BodyPart.Torso].Transform.Forward;
-            string doing = $"{figure.CurrentState?.GetType().Name}{(figure.AttachPoint is { } seat ? $" on {seat.Name}" : "")}";
+            string doing = Doing(figure);
             if (headings.TryGetValue(figure, out var last) && Motion.Angle(last.Way, way) > atOnce && !figure.IsDragging && IsInSight(skin.Bounds))
                 Tell($"{figure.Name} faces about at once: {last.Doing}, then {doing}");
             headings[figure] = (way, doing);
         }
+
+        private static string Doing(MabboTottle figure) =>
+            $"{figure.CurrentState?.GetType().Name}{(figure.AttachPoint is { } seat ? $" on {seat.Name}" : "")}";
 
         private void LookForFace(MabboTottle figure)
         {
@@ -81,6 +87,15 @@ internal sealed class LooksOn : ChildsGame
             foreach (var thing in things)
                 if (!Hurdles.Crosses(thing, figure)) withinSince.Remove((figure, thing));
                 else if (IsToldAfter(longestWithin, withinSince, (figure, thing))) Tell($"{figure.Name} walks through {NameOf(thing)}");
+        }
+
+        private void LookForTwins(MabboTottle figure, List<MabboTottle> others)
+        {
+            foreach (var other in others)
+                if (string.CompareOrdinal(figure.Name, other.Name) >= 0 || other.IsDragging || other.Transform.IsBelow(figure) || figure.Transform.IsBelow(other)
+                    || Vector3.Distance(figure.HeadTransform.Position, other.HeadTransform.Position) >= halfHead) togetherSince.Remove((figure, other));
+                else if (IsToldAfter(longestTogether, togetherSince, (figure, other)))
+                    Tell($"{figure.Name} and {other.Name} are in each other: {Doing(figure)}, {Doing(other)}");
         }
 
         /// <summary>Once, when it has gone on for so long.</summary>
