@@ -31,7 +31,7 @@ internal sealed class LooksOn : ChildsGame
         private const int stepsBetweenLooks = 6, halfFace = 3;
         private const float opens = 1, longestHidden = 3, longestWithin = .35f, atOnce = 45;
         /// <summary>Two faces become one when their necks are nearer than this.</summary>
-        private const float halfHead = 1f, longestTogether = .3f;
+        private const float halfHead = .9f, longestTogether = .3f;
         /// <summary>Studs in one step, for what has stood nearly still; and how large a thing is that everybody sees.</summary>
         private const float leap = 1.2f, still = .3f, smallest = 1, largest = 14;
 

@@ -8,8 +8,8 @@ public partial class MabboTottle
     private const float longestLeap = 1.5f;
     private static readonly Vector2[] faceOutline = [new(-halfFace), new(halfFace, -halfFace), new(halfFace), new(-halfFace, halfFace), new(-halfFace)];
 
-    /// <summary>So far from others it walks past them.</summary>
-    public float passingRoom = 1.15f;
+    /// <summary>So far from others it walks past them: heads are wide.</summary>
+    public float passingRoom = 1.6f;
 
     private readonly List<AttachPoint> attachPoints = [];
 

@@ -11,8 +11,10 @@ public sealed class Footpath(MabboTottle walker)
     /// <summary>So much nearer to others than he wants to pass them it may get.</summary>
     private const float tolerance = .12f;
     private const float farthestLook = 3.5f;
-    /// <summary>Nearer than this nobody walks past another, and so far from him he stands beside him.</summary>
+    /// <summary>Nearer than this somebody is at the same place, and so far from him one stands beside him.</summary>
     private const float body = .7f, besideOther = 1, within = .35f;
+    /// <summary>Where there is no room to keep well away from others he passes them this close.</summary>
+    private const float narrow = 1.15f;
     /// <summary>Who stands nearly in his line is passed on the side of the viewer.</summary>
     private const float sameLine = .4f;
     private const float samePlace = .25f, atCorner = .2f;
@@ -118,6 +120,7 @@ public sealed class Footpath(MabboTottle walker)
             sides.Clear();
             return next;
         }
+        if (!HasGap(here, Past(-1)) && !HasGap(here, Past(1))) clearance = MathF.Min(clearance, narrow);
         if (!sides.TryGetValue(hurdle.Who, out int side))
         {
             side = SideFor(hurdle.Beside, across, hurdle.Who.IsWalking);
@@ -232,7 +235,7 @@ public sealed class Footpath(MabboTottle walker)
     {
         if (!other.Exists() || !IsInTheWay(other)) return false;
         var place = other.Transform.Position with { Y = next.Y };
-        if (Vector3.Distance(place, next) >= body) return false;
+        if (Vector3.Distance(place, next) >= StandingPlace.LEAST_ROOM) return false;
         bool isAtGoal = last is { } goal && Vector3.Distance(place, goal with { Y = next.Y }) < body;
         if (isAtGoal && !other.IsGettingUp && !other.IsWalking) return false;
         var towards = TowardsFrom(here, other);
