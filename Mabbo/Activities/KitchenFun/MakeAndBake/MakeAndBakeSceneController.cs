@@ -110,7 +110,10 @@ public sealed partial class MakeAndBakeSceneController : AbstractSceneController
 
     private void HandleCookingTriggerTapped(ITouchable prop)
     {
-        if (IsActiveScene && !cookingActivity.IsCurrentRecipeComplete && !tottles.Exists(tottle => tottle.IsDragging)) cookingActivity.Display();
+        if (!IsActiveScene || cookingActivity.IsCurrentRecipeComplete || tottles.Exists(tottle => tottle.IsDragging)) return;
+        cookingActivity.Display();
+        // Of whoever stands before the kitchen table one would see but the feet.
+        foreach (var place in childrensPlaces.Where(place => place.isInTheWay!())) place.CallTottle();
     }
 
     /// <summary>Let go behind the cooking table he would vanish: it makes way for whoever the child plays with, and comes back for the bowl.</summary>
