@@ -3,11 +3,13 @@ namespace Mabbo;
 // How it flies, and how it gets off a brick.
 public partial class BrickBuildingTottle
 {
-    private const float jumpOffTime = .6f, leastFlight = .1f, elbows = 1.3f;
+    private const float jumpOffTime = .6f, leastFlight = .1f, elbows = 1.3f, besideOthers = 2;
     /// <summary>It falls by itself, and the world pulls at it as well.</summary>
     private const float gravity = 39.8f;
 
     private Collider[] flying = [];
+    /// <summary>Where along the board it is coming down.</summary>
+    private float? landing;
 
     public virtual void Toss()
     {
@@ -53,17 +55,37 @@ public partial class BrickBuildingTottle
         WhenIdle(buildComponent.RunBackOnScreen);
     }
 
-    /// <summary>Where along the board it comes down.</summary>
-    protected virtual float PlaceToLand => Transform.Position.X;
+    /// <summary>Where along the board it comes down: straight below, or beside whoever stands or lands there.</summary>
+    protected virtual float PlaceToLand
+    {
+        get
+        {
+            var here = Transform.Position;
+            float[] others = [.. Scene.FindAll<BrickBuildingTottle>()
+                .Where(other => other != this && !other.IsAttached && !other.IsDragging && MathF.Abs(other.DraggingPlane.D - DraggingPlane.D) < besideOthers)
+                .Select(other => other.landing ?? other.Transform.Position.X)];
+            return others.SelectMany(other => new[] { other - besideOthers, other + besideOthers }).Prepend(here.X)
+                .Where(x => !Array.Exists(others, other => MathF.Abs(other - x) < besideOthers - .01f) && Utils.InsidePicture(this, here with { X = x }).X == x)
+                .OrderBy(x => MathF.Abs(x - here.X)).FirstOrDefault(here.X);
+        }
+    }
 
     /// <summary>In an arc to the ground, where it stands upright again.</summary>
     protected IEnumerator FlyDown(float height, float seconds)
     {
         var (from, turn) = (Transform.Position, Transform.Rotation);
-        var to = new Vector3(PlaceToLand, groundLevel, DraggingPlane.D);
+        landing = PlaceToLand;
+        var to = new Vector3(landing.Value, groundLevel, DraggingPlane.D);
         var facing = Motion.Euler(buildComponent.BaseRotation);
-        yield return Utils.DoActionForDuration(seconds, t =>
-            Transform.SetPlace(Vector3.Lerp(from, to, t).Add(y: MathF.Sin(MathF.PI * t) * height), Quaternion.Lerp(turn, facing, t)));
+        try
+        {
+            yield return Utils.DoActionForDuration(seconds, t =>
+                Transform.SetPlace(Vector3.Lerp(from, to, t).Add(y: MathF.Sin(MathF.PI * t) * height), Quaternion.Lerp(turn, facing, t)));
+        }
+        finally
+        {
+            landing = null;
+        }
         Transform.SetPlace(to, facing);
     }
 

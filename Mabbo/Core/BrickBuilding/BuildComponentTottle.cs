@@ -3,7 +3,7 @@ namespace Mabbo;
 /// <summary>The building side of a figure. Those that belong to the scene always come back; those from the tray go like bricks.</summary>
 public class BuildComponentTottle : BuildComponent
 {
-    private const float hopHeight = 1.2f, steepest = .5f, stoppingDistance = .5f, enoughRoom = 3, patience = 2;
+    private const float hopHeight = 1.2f, steepest = .5f, stoppingDistance = .5f, enoughRoom = 3, detour = 1.5f, patience = 2;
     private const int placesToChooseFrom = 8;
     private const float minAspectRatio = 1.33f, maxAspectRatio = 2.3f, minScreenEdgeOffset = .1f, maxScreenEdgeOffset = .4f;
 
@@ -115,15 +115,17 @@ public class BuildComponentTottle : BuildComponent
 
     private Vector3 FindPlace()
     {
-        var board = brickBuildingController;
+        var (board, here) = (brickBuildingController, Transform.Position.X);
         // Near by, but where it hides nobody who stands there or is on his way.
-        var others = Scene.FindAll<BuildComponentTottle>().FindAll(other => other != this && !other.IsAttached);
-        float[] taken = [.. others.Select(other => other.Transform).Concat(others.Select(other => other.seekTarget).OfType<Transform>())
-            .Select(place => place.Position.X)];
+        float[] taken = [.. Scene.FindAll<BuildComponentTottle>().Where(other => other != this && !other.IsAttached)
+            .Select(other => other.Get<TottleManners>()!.Place.X)];
         float x = Enumerable.Range(0, placesToChooseFrom).Select(_ => Motion.Lerp(board.ScreenLeftPosition.X, board.ScreenRightPosition.X, PickPlaceOnScreen()))
-            .OrderByDescending(x => taken.Select(place => MathF.Abs(place - x)).Append(enoughRoom).Min())
-            .ThenBy(x => MathF.Abs(x - Transform.Position.X)).First();
+            .OrderByDescending(x => taken.Select(place => MathF.Abs(place - x)).Append(enoughRoom).Min() - detour * taken.Count(place => IsOnWayTo(x, place)))
+            .ThenBy(x => MathF.Abs(x - here)).First();
         return new(x, tottle.GroundLevel, tottle.DraggingPlane.D);
+
+        // Two that come back at once would run through each other.
+        bool IsOnWayTo(float x, float place) => (place - here) * (place - x) < 0;
     }
 
     /// <summary>From 0 at the left edge to 1 at the right one.</summary>

@@ -58,6 +58,8 @@ public sealed class Cooking2DActivity : Component, IMixingTable
     public event Action? OnDisplay;
     public event Action? OnHide;
 
+    /// <summary>It hangs before the scene, or comes down.</summary>
+    public bool IsBeforeScene { get; private set; }
     public Recipe CurrentRecipe => currentRecipe ?? recipes[recipeIndex];
     /// <summary>All is mixed, and nobody has fetched it yet.</summary>
     public bool IsCurrentRecipeComplete { get; private set; }
@@ -95,6 +97,7 @@ public sealed class Cooking2DActivity : Component, IMixingTable
 
     public void Display()
     {
+        IsBeforeScene = true;
         slide?.Kill();
         openPanelSound.PlayAudio2D();
         slide = this.LocalMoveTo(onScreenPosition, displayTweenDuration, Ease.OutExpo).OnComplete(() =>
@@ -117,6 +120,7 @@ public sealed class Cooking2DActivity : Component, IMixingTable
     /// <summary>What is in the air lies on its place when the table comes back; what was sinking in is in the bowl.</summary>
     public void Hide()
     {
+        IsBeforeScene = false;
         slide?.Kill();
         CurrentRecipe.Utensil.CancelDrag();
         slide = this.LocalMoveTo(offScreenPosition, hideTweenDuration).OnComplete(() =>

@@ -68,15 +68,29 @@ public class ThoughtBubble : Component
         thoughtRenderer.Transform.LocalScale = new(pictureSize / MathF.Max(spriteToDisplay.Size.X, spriteToDisplay.Size.Y));
         group.Active = true;
 
-        float appear = appearDuration / 3, disappear = disappearDuration / 3;
-        thinkSequence = new Sequence(this)
+        float appear = appearDuration / 3;
+        thinkSequence = Fade(new Sequence(this)
             .Append(() => onSmallBubbleAppear?.Invoke()).Append(small.ScaleTo(smallBubbleSize, appear, appearEase))
             .Interval(appear)
             .Append(() => onMainBubbleAppear?.Invoke()).Append(main.ScaleTo(mainBubbleSize, appear, appearEase))
-            .Interval(displayDuration)
-            .Append(() => onMainBubbleDisappear?.Invoke()).Append(main.ScaleTo(Vector3.Zero, disappear, disappearEase))
+            .Interval(displayDuration));
+    }
+
+    /// <summary>The wish has come true: the thought fades before its time.</summary>
+    public void Forget()
+    {
+        if (!group.Active) return;
+        thinkSequence?.Kill();
+        thinkSequence = Fade(new Sequence(this));
+    }
+
+    private Sequence Fade(Sequence thought)
+    {
+        float disappear = disappearDuration / 3;
+        thought.Append(() => onMainBubbleDisappear?.Invoke()).Append(main.ScaleTo(Vector3.Zero, disappear, disappearEase))
             .Interval(disappear)
             .Append(() => onSmallBubbleDisappear?.Invoke()).Append(small.ScaleTo(Vector3.Zero, disappear, disappearEase));
-        thinkSequence.OnComplete(() => group.Active = false);
+        thought.OnComplete(() => group.Active = false);
+        return thought;
     }
 }

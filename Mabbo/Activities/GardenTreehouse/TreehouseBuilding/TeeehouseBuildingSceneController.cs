@@ -10,15 +10,16 @@ public sealed class TeeehouseBuildingSceneController : AbstractSceneController<T
 {
     private const float introDelay = 1, flightTime = .7f, admirationDelay = .3f, mostReactionDelay = .24f;
     private const float laughDelay = .5f, laughInterval = .25f, laughPause = 2;
-    private const float farthest = 1.5f, leastStep = .05f, steppingTime = 1.6f, clearingTime = 1;
+    private const float farthest = 1.7f, leastStep = .05f, steppingTime = 1.6f, clearingTime = 1;
     /// <summary>Above this part of the picture hang the cloud and its arrow.</summary>
     private const float belowCloud = .71f;
     /// <summary>So much higher the spider hangs when one looks from farther away: its thread begins behind the cloud.</summary>
-    private const float threadLength = 4.2f;
+    private const float threadLength = 3.6f;
     /// <summary>So far from somebody's head it hides none of that, and so far from its first place it may come down.</summary>
     private const float besideHead = 2;
     private static readonly float[] spiderPlaces = [0, -.5f, .5f, -1, 1, -1.5f, 1.5f, -2, 2, 4, 6, 8];
-    private static readonly Vector3 farAway = new(0, 3.3f, -9.5f);
+    /// <summary>On this way the lower edge of the picture stays where it is on the lawn: it cuts off nothing that lies there.</summary>
+    private static readonly Vector3 farAway = new(0, 2.7f, -9.5f);
 
     public BrickBuildingDispenserController brickDispenserController;
     public BrickBuildingController brickBuildingController;

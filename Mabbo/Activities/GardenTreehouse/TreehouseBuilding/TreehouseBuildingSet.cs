@@ -61,7 +61,8 @@ public sealed class TreehouseBuildingSet : SceneSet
         // From there they pass before the feet of the family.
         bugs.incidentalHolder = set.Spot("In the bush", new(-8.9f, 0, -1.2f));
         bugs.bugIncidentalsTemplateList = [TreehouseBeeIncidental.Template, TreehouseLadybirdIncidental.Template, TreehouseSnailIncidental.Template];
-        set.Place(Buildings.Fence(60), new(25.2f, 0, 6.5f), yaw: 180);
+        // Its ends are out of sight on the widest screen, however far away one stands.
+        set.Place(Buildings.Fence(82), new(33.2f, 0, 6.5f), yaw: 180);
     }
 
     private static TreehouseBuildingTottle Watcher(SetBuilder set, BrickBuildingController board, Figure figure, Vector3 at)

@@ -89,6 +89,7 @@ public class ZindleShopKeeperCustomer : ZindleShopKeeperTottle
         prop.IsTouchable = false;
         if (IsSatisfied)
         {
+            thoughtBubble.Forget();
             food.StartEating();
             food.OnConsumed += _ => OnFoodConsumed?.Invoke(food);
         }

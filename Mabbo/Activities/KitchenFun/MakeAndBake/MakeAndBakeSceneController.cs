@@ -64,7 +64,11 @@ public sealed partial class MakeAndBakeSceneController : AbstractSceneController
     protected override void Listen()
     {
         AddTimeoutHandlers(Touchables);
-        foreach (var tottle in tottles) tottle.OnTap += HandleTottleTapped;
+        foreach (var tottle in tottles)
+        {
+            tottle.OnTap += HandleTottleTapped;
+            tottle.OnDragBegin += HandleTottleDragged;
+        }
         cookingActivity.OnDisplay += HandleCookingDisplayed;
         cookingActivity.OnHide += HandleCookingHidden;
         cookingActivity.OnRecipeComplete += HandleRecipeComplete;
@@ -106,7 +110,16 @@ public sealed partial class MakeAndBakeSceneController : AbstractSceneController
 
     private void HandleCookingTriggerTapped(ITouchable prop)
     {
-        if (IsActiveScene && !cookingActivity.IsCurrentRecipeComplete) cookingActivity.Display();
+        if (!IsActiveScene || cookingActivity.IsCurrentRecipeComplete || tottles.Exists(tottle => tottle.IsDragging)) return;
+        cookingActivity.Display();
+        // Of whoever stands before the kitchen table one would see but the feet.
+        foreach (var place in childrensPlaces.Where(place => place.isInTheWay!())) place.CallTottle();
+    }
+
+    /// <summary>Let go behind the cooking table he would vanish: it makes way for whoever the child plays with, and comes back for the bowl.</summary>
+    private void HandleTottleDragged(ITouchable tottle, Finger finger)
+    {
+        if (cookingActivity.IsBeforeScene) cookingActivity.Hide();
     }
 
     private void HandleCookingPropAttached(IAttachable item, AttachPoint point)

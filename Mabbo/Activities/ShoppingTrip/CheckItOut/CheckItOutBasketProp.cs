@@ -29,7 +29,7 @@ public class CheckItOutBasketProp : BaseProp
     public static readonly Template<CheckItOutBasketProp> Template = new("Basket", (basket, parts) =>
     {
         parts.Add(look);
-        basket.wobblingTower = parts.Add<WobblingTowerActivity>("Tower", new(0, floor, 0));
+        basket.wobblingTower = parts.Add<CheckItOutTower>("Tower", new(0, floor, 0));
         basket.wobblingTower.baseAttachPoint = parts.Add<AttachPoint>("Lowest grocery", new(0, floor, 0), yaw: 180);
         basket.wobblingTower.baseAttachPoint.snapDistance = .16f;
         basket.footprint = parts.Add<WalkObstacle>("Footprint").With(print => print.size = new(width + .1f, 1.42f));

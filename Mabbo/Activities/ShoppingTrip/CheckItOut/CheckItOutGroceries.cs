@@ -10,7 +10,7 @@ public static class CheckItOutGroceries
     public static readonly IReadOnlyList<Template<CheckItOutProp>> Groceries =
     [
         CheckItOutProp.Of(Goods.Cereal), CheckItOutProp.Of(Goods.Tin), CheckItOutProp.Of(Goods.Juice), CheckItOutProp.Of(Goods.Melon, .9f),
-        CheckItOutProp.Of(Foods.Cheese, 1.25f), CheckItOutProp.Of(Foods.Bread, 1.2f), CheckItOutProp.Of(Foods.Milk, 1.15f),
+        CheckItOutProp.Of(Foods.Cheese, 1.25f), CheckItOutProp.Of(Foods.Bread, 1.2f), CheckItOutProp.Of(Foods.Milk, 1.15f, isPointed: true),
     ];
 
     public static readonly IReadOnlyList<Template<CheckItOutProp>> Snacks =

@@ -10,12 +10,15 @@ public class CheckItOutProp : BaseProp, IStackableProp, IVisibilityChangeHandler
 
     /// <param name="lift">How high one holds it: beside the chest, so that it hides no face.</param>
     /// <param name="top">Where the next one of the tower stands on the look, unless it is flat above.</param>
-    public static Template<CheckItOutProp> Of(Model look, float scale = 1, float lift = .3f, Vector3? top = null) => new(look.Name, (prop, parts) =>
+    /// <param name="isPointed">Nothing can stand on it.</param>
+    public static Template<CheckItOutProp> Of(Model look, float scale = 1, float lift = .3f, Vector3? top = null,
+        bool isPointed = false) => new(look.Name, (prop, parts) =>
     {
         var (width, height) = (MathF.Max(look.Mesh.Bounds.Size.X * scale, narrowest), look.Mesh.Bounds.Most.Y * scale);
         prop.look = parts.Add(look, scale: scale);
         prop.visibilityRenderer = prop.look.Get<MeshRenderer>()!;
         prop.stackPoint = parts.Add<AttachPoint>("Top", top * scale ?? new(0, height, 0));
+        prop.isPointed = isPointed;
         prop.holdPosition = HoldPosition.RightHand;
         prop.dragRotation = new(0, 180, 0);
         prop.returnToOrigin = false;
@@ -29,6 +32,7 @@ public class CheckItOutProp : BaseProp, IStackableProp, IVisibilityChangeHandler
 
     /// <summary>Where the next one of the tower stands.</summary>
     public AttachPoint stackPoint;
+    public bool isPointed;
     /// <summary>Low down it is dragged on this plane, which its up direction faces.</summary>
     public Transform dragOverrideTransform;
     /// <summary>What one sees of it.</summary>
@@ -194,7 +198,7 @@ public class CheckItOutProp : BaseProp, IStackableProp, IVisibilityChangeHandler
         Fly(() => this.ThrowToTarget(target, throwTime, throwArc, throwDelay, doOnComplete: () => Join(tower)));
     }
 
-    private void HopOnto(WobblingTowerActivity tower)
+    public void HopOnto(WobblingTowerActivity tower)
     {
         Sounds.Play(SFX.emb_item_transition, this);
         IsDraggable = false;

@@ -80,6 +80,7 @@ public sealed partial class CheckItOutSceneController : AbstractSceneController<
         trolley.OnTap += _ => RevealProp();
         till.OnRing += CallMummy;
         wobblingTower.OnStackableAdded += HandleStackableAdded;
+        wobblingTower.OnStackableRemoved += stackable => collectedGroceries.Remove((CheckItOutProp)stackable);
         throwJob.OnPropTapped += HandleThrowJobTap;
         frontPickupJob.OnPropTap += HandleFallenPropTapped;
         unpackPropJob.OnPropUnpacked += HandleOnPropUnpacked;

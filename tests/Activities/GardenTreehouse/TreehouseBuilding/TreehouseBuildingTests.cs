@@ -139,6 +139,24 @@ public sealed class TreehouseBuildingTests
     }
 
     [Fact]
+    public void Whoever_hops_off_a_floor_lands_beside_those_who_stand_below()
+    {
+        using var game = TestGame.Open<TreehouseBuildingSet>();
+        var board = game.Find<BrickBuildingController>();
+        var family = game.Find<TeeehouseBuildingSceneController>().tottles;
+        var (daddy, mummy) = (family[0], family[3]);
+        game.Run(seconds: 8);
+        board.SetComponentAttachPoints(mummy.Get<BuildComponent>()!);
+        mummy.Transform.Position = board.BasePlates[2].Transform.Position;
+        mummy.TransferAttach();
+        Assert.True(mummy.IsAttached);
+        daddy.Transform.Position = daddy.Transform.Position with { X = mummy.Transform.Position.X };
+        mummy.KickOff(1);
+        game.RunUntil(() => !mummy.IsInAir, within: 2);
+        Assert.True(MathF.Abs(mummy.Transform.Position.X - daddy.Transform.Position.X) > 1.5f, $"She stands in him at {mummy.Transform.Position}");
+    }
+
+    [Fact]
     public void Nobody_stays_on_a_floor_behind_what_has_fallen_before_him()
     {
         using var game = TestGame.Open<TreehouseBuildingSet>();

@@ -42,6 +42,21 @@ public sealed class MakeAndBakeTests : IDisposable
     }
 
     [Fact]
+    public void The_cooking_table_makes_way_for_whom_the_child_carries_and_comes_back_for_the_bowl()
+    {
+        game.Run(seconds: 4);
+        game.Finger.Tap(scene.mixingBowl);
+        game.Run(seconds: .1f);
+        Assert.True(scene.cookingActivity.IsBeforeScene);
+        game.Finger.Drag(scene.zindle, to: new(900, 300));
+        game.Run(seconds: 1);
+        Assert.False(scene.cookingActivity.IsBeforeScene);
+        game.Run(seconds: 3);
+        game.Finger.Tap(scene.mixingBowl);
+        WaitFor(SceneState.Cooking2D);
+    }
+
+    [Fact]
     public void A_bowl_in_a_childs_hand_finds_its_way_into_the_oven()
     {
         game.Run(seconds: 4);

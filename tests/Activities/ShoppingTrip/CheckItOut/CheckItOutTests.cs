@@ -135,6 +135,22 @@ public sealed class CheckItOutTests : IDisposable
     }
 
     [Fact]
+    public void Nothing_stands_on_the_cap_of_the_milk_bottle()
+    {
+        Arrive();
+        var milk = scene.groceries.Find(grocery => grocery.isPointed)!;
+        var others = scene.groceries.FindAll(grocery => grocery != milk && !grocery.IsAttached);
+        foreach (var grocery in new[] { milk, others[0], others[1] })
+        {
+            grocery.ThrowOnto(scene.wobblingTower);
+            game.Run(seconds: 2);
+        }
+        Assert.Equal([others[0], others[1], milk], scene.collectedGroceries);
+        Assert.Same(scene.wobblingTower.baseAttachPoint, others[0].AttachPoint);
+        Assert.Same(others[1].stackPoint, milk.AttachPoint);
+    }
+
+    [Fact]
     public void Whoever_is_tapped_twice_throws_once_and_onto_the_top()
     {
         Arrive();
