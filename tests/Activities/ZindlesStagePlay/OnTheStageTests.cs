@@ -435,6 +435,17 @@ public sealed class OnTheStageTests : IDisposable
     }
 
     [Fact]
+    public void Nobody_hops_to_where_somebody_else_is_about_to_land()
+    {
+        var (lomira, tobble) = (OnStage("Lomira").Get<StagePlayTottle>()!, OnStage("Tobble").Get<BuildComponent>()!);
+        Assert.True(Board.TryFindRoomFor(tobble, tobble.Transform.Position, out var free));
+        Assert.True(lomira.TrySetState(new StagePlayHopOutState(free)));
+        game.Run(steps: 1);
+        Board.TryFindRoomFor(tobble, tobble.Transform.Position, out var other);
+        Assert.True(MathF.Abs(other.X - free.X) >= 2, $"Both land at {other}");
+    }
+
+    [Fact]
     public void Whoever_falls_into_the_house_hops_out_of_it()
     {
         var lomira = OnStage("Lomira");
