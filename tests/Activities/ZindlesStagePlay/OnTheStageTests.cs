@@ -446,6 +446,15 @@ public sealed class OnTheStageTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_comes_back_onto_the_stage_stops_before_the_house()
+    {
+        var lomira = OnStage("Lomira").Get<BuildComponentTottle>()!;
+        lomira.Transform.Position = new(-8.6f, Bricks.StudHeight, 0);
+        lomira.RunBackOnScreen();
+        Assert.True(Board.HasRoomFor(lomira, lomira.SeekTarget.Position));
+    }
+
+    [Fact]
     public void Whoever_falls_into_the_house_hops_out_of_it()
     {
         var lomira = OnStage("Lomira");
