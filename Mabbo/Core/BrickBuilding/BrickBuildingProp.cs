@@ -155,20 +155,23 @@ public class BrickBuildingProp : BaseProp, ITossable
 
     /// <summary>Flies onto a place that holds it, one brick after the other.</summary>
     /// <param name="wayToStuds">How far away a place with studs is, if not as for everything else.</param>
-    public IEnumerator Land(Func<Vector3, float>? wayToStuds = null)
+    /// <param name="whenFull">What it does where no place is free, if it shall not just fall.</param>
+    public IEnumerator Land(Func<Vector3, float>? wayToStuds = null, Action? whenFull = null)
     {
         var board = buildComponent.BuildingController;
         board.RemoveLooseBrick(buildComponent);
         board.LandingBricks.Add(buildComponent);
         IsTouchable = false;
         RemoveRigidBody();
+        LandingPlaces.Landing? landing;
         try
         {
             // Some begin in a depth of their own.
             yield return Wait.NextStep;
             yield return Wait.Until(() => board.LandingBricks[0] == buildComponent);
             board.SetComponentAttachPoints(buildComponent);
-            if (new LandingPlaces(board, buildComponent).Find(wayToStuds) is var (place, studs))
+            landing = new LandingPlaces(board, buildComponent).Find(wayToStuds);
+            if (landing is var (place, studs))
             {
                 var start = Transform.Position;
                 yield return Utils.DoActionForDuration(flightTime, t => Transform.Position =
@@ -184,7 +187,8 @@ public class BrickBuildingProp : BaseProp, ITossable
         IsTouchable = true;
         if (!IsAttached) board.AddLooseBrick(buildComponent);
         toss.Forget();
-        Drop();
+        if (landing == null && whenFull != null) whenFull();
+        else Drop();
     }
 
     public virtual void SpawnTossAwayParticles()

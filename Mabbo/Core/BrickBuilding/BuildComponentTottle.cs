@@ -113,7 +113,7 @@ public class BuildComponentTottle : BuildComponent
         if (Transform.IsActive) tottle.WhenIdle(SeekAndLook);
     }
 
-    private Vector3 FindPlace()
+    protected virtual Vector3 FindPlace()
     {
         var (board, here) = (brickBuildingController, Transform.Position.X);
         // Near by, but where it hides nobody who stands there or is on his way.

@@ -387,6 +387,23 @@ public sealed class BuildGreenhouseTests : IDisposable
     }
 
     [Fact]
+    public void What_is_tapped_in_the_cloud_and_has_room_on_no_stud_stands_on_the_lawn_and_stays()
+    {
+        const int doorInCloud = 4;
+        game.Run(seconds: 5);
+        PutUp(GreenhousePieces.LargeLeftRoof, -.5f);
+        PutUp(GreenhousePieces.Cactus, 2.5f, row: 0);
+        Put(GreenhousePieces.LeftRoof.Template, new(-2, 0, -2.3f));
+        game.Run(seconds: 1);
+        game.Finger.Tap(scene.dispenser.UIElements[doorInCloud].Transform);
+        game.Run(seconds: 8);
+        var door = Assert.Single(board.LooseBricks.OfType<BuildAGreenhouseDoorComponent>());
+        Assert.InRange(door.Transform.Up.Y, .98f, 1);
+        Assert.InRange(door.Transform.Position.Z, -2.6f, -2.2f);
+        Assert.All(builders, builder => Assert.True(builder.CanBeSeenAt(builder.Transform.Position, builder.HeadTransform.Position)));
+    }
+
+    [Fact]
     public void A_door_that_is_opened_pushes_aside_what_lies_before_it()
     {
         var leaf = game.Find<BuildAGreenhouseDoorLeaf>().Transform;

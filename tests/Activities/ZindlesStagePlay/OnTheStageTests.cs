@@ -435,6 +435,26 @@ public sealed class OnTheStageTests : IDisposable
     }
 
     [Fact]
+    public void Nobody_hops_to_where_somebody_else_is_about_to_land()
+    {
+        var (lomira, tobble) = (OnStage("Lomira").Get<StagePlayTottle>()!, OnStage("Tobble").Get<BuildComponent>()!);
+        Assert.True(Board.TryFindRoomFor(tobble, tobble.Transform.Position, out var free));
+        Assert.True(lomira.TrySetState(new StagePlayHopOutState(free)));
+        game.Run(steps: 1);
+        Board.TryFindRoomFor(tobble, tobble.Transform.Position, out var other);
+        Assert.True(MathF.Abs(other.X - free.X) >= 2, $"Both land at {other}");
+    }
+
+    [Fact]
+    public void Whoever_comes_back_onto_the_stage_stops_before_the_house()
+    {
+        var lomira = OnStage("Lomira").Get<BuildComponentTottle>()!;
+        lomira.Transform.Position = new(-8.6f, Bricks.StudHeight, 0);
+        lomira.RunBackOnScreen();
+        Assert.True(Board.HasRoomFor(lomira, lomira.SeekTarget.Position));
+    }
+
+    [Fact]
     public void Whoever_falls_into_the_house_hops_out_of_it()
     {
         var lomira = OnStage("Lomira");

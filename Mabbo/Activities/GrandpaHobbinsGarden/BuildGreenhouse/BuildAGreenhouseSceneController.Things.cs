@@ -30,12 +30,6 @@ public sealed partial class BuildAGreenhouseSceneController
         return prop != null;
     }
 
-    private void HandleItemFound(Transform thing)
-    {
-        HandleItemSpawned(thing);
-        if (thing.Get<BuildComponent>() is { } brick && plan.Lacks(brick)) MakeRoomFor(brick);
-    }
-
     private void HandleItemDispensed(Transform thing)
     {
         HandleItemSpawned(thing);
@@ -56,18 +50,22 @@ public sealed partial class BuildAGreenhouseSceneController
             tapped.HopOver(home);
             yield break;
         }
-        if (tapped == null || plan.Lacks(dispensed)) MakeRoomFor(dispensed);
-        tapped?.FallOutOfTheCloud();
+        if (tapped == null) MakeRoomFor(dispensed);
+        else tapped.FallOutOfTheCloud();
     }
 
-    /// <summary>For what comes out of the cloud or the earth something else goes: what the house can do without, and the oldest of that first.</summary>
+    /// <summary>
+    /// For what comes out of the cloud or the earth something else goes: what the house can do without, and the oldest of that first. What it needs
+    /// goes last, and never for something else that it needs: the cloud has more of it.
+    /// </summary>
     private void MakeRoomFor(BuildComponent newcomer)
     {
         var lying = BricksOnLawn.Where(brick => brick != newcomer).ToList();
-        var needed = lying.Where(plan.Lacks).DistinctBy(brick => brick.Name);
+        var needed = lying.Where(plan.Lacks).DistinctBy(brick => brick.Name).ToList();
+        var leaving = lying.Except(needed).Concat(plan.Lacks(newcomer) ? [] : needed);
         // On a lawn that is much too full they go little by little.
         float excess = MathF.Min(lying.Sum(WidthOf) + WidthOf(newcomer) - roomOnLawn, WidthOf(newcomer) * 2);
-        foreach (var brick in lying.Except(needed).Where(brick => brick.Transform != lastPlayedWith).ToList())
+        foreach (var brick in leaving.Where(brick => brick.Transform != lastPlayedWith).ToList())
         {
             if (excess <= 0) break;
             excess -= WidthOf(brick);
@@ -81,7 +79,11 @@ public sealed partial class BuildAGreenhouseSceneController
     private void HandleItemSpawned(Transform thing)
     {
         if (!thing.TryGetComponent<AbstractTouchable>(out var touchable)) return;
-        if (touchable is BuildAGreenhouseStackableProp brick) brick.plan = plan;
+        if (touchable is BuildAGreenhouseStackableProp brick)
+        {
+            brick.plan = plan;
+            brick.OnNeedsLawn += MakeRoomFor;
+        }
         foreach (var builder in Builders) builder.TrackTouchable(touchable);
         AddTimeoutHandlers(touchable);
         touchable.OnTap += sign.HandleTapBeside;

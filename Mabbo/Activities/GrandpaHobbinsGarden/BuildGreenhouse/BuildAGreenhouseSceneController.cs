@@ -54,7 +54,7 @@ public sealed partial class BuildAGreenhouseSceneController : AbstractSceneContr
         foreach (var hole in diggingHoleActivity.diggingHoles.OfType<BuildAGreenhouseDiggingHole>())
         {
             hole.plan = plan;
-            hole.OnBrickFound += HandleItemFound;
+            hole.OnBrickFound += HandleItemSpawned;
         }
         sign.OnShownLarge += ResetTimeout;
         foreach (var scenery in Scene.FindAll<AbstractTappable>(withInactive: true)) scenery.OnTap += sign.HandleTapBeside;

@@ -16,6 +16,9 @@ public class BuildAGreenhouseStackableProp : BrickBuildingHeldProp, IStackablePr
     private Routine? settling;
     private Vector3? landsAt;
 
+    /// <summary>It is about to come down on the lawn.</summary>
+    public event Action<BuildComponent>? OnNeedsLawn;
+
     BaseProp IStackableProp.Prop => this;
     AttachPoint IStackableProp.StackPoint => stackPoint;
     Routine? IStackableProp.WobbleHandle { get; set; }
@@ -61,11 +64,19 @@ public class BuildAGreenhouseStackableProp : BrickBuildingHeldProp, IStackablePr
     public void HopOutOfTheEarth() => FindPlace(hopHeight);
     public void FallOutOfTheCloud() => FindPlace(height: 0);
 
-    /// <summary>What the house will need waits on the lawn, where all of it is in the picture; anything else stands on studs.</summary>
+    /// <summary>
+    /// What the house will need waits on the lawn, where all of it is in the picture; anything else stands on studs, as long as some are free.
+    /// </summary>
     private void FindPlace(float height)
     {
-        if (plan.Lacks(buildComponent)) HopTo(FreePlace(), height);
-        else buildComponent.StartRoutine(Land());
+        if (plan.Lacks(buildComponent)) HopOntoLawn();
+        else buildComponent.StartRoutine(Land(whenFull: HopOntoLawn));
+
+        void HopOntoLawn()
+        {
+            OnNeedsLawn?.Invoke(buildComponent);
+            HopTo(FreePlace(), height);
+        }
     }
 
     private void HopTo(Vector3 place, float height = hopHeight, BuildAttachPoint? home = null)

@@ -136,7 +136,11 @@ public class StagePlayBrickBuildingController : BrickBuildingController
     /// <summary>A brick that the child still holds where it fits is in the way, too.</summary>
     private IEnumerable<(float Middle, float Half)> OthersThan(BuildComponent item) => AnchoredBricks.Concat(LooseBricks.Where(other => !other.IsDragging))
         .Where(other => !other.Transform.IsBelow(item) && other is not BasePlate && other.Get<Balloon>() == null)
-        .Select(other => (other.Transform.Position.X, HalfWidthOf(other)));
+        .Select(other => (PlaceOf(other).X, HalfWidthOf(other)));
+
+    /// <summary>Whoever and whatever is leaping needs room where it will land.</summary>
+    private static Vector3 PlaceOf(BuildComponent item) =>
+        item.Get<TottleManners>()?.Place ?? item.Get<StagePlayPassingThrough>()?.Place ?? item.Transform.Position;
 
     /// <summary>Whether something lies on somebody's head.</summary>
     public bool IsOnSomebody(BuildComponent item) => IsOverSomebody(item, item.Transform.Position.X);

@@ -110,4 +110,11 @@ public class StagePlayBuildComponentTottle : BuildComponentTottle, IRespawnable
     public virtual void HandleReturned() => ForceClearComponent();
     public virtual void ForceClearComponent() => AttemptDestroyBuildComponent();
     public virtual void Respawn() => RunBackOnScreen();
+
+    /// <summary>Toys and figures stand in one line here: on a full stage it comes as near as it can without walking into a house.</summary>
+    protected override Vector3 FindPlace()
+    {
+        ((StagePlayBrickBuildingController)brickBuildingController).TryFindRoomFor(this, Transform.Position, out var place);
+        return place with { Y = tottle.GroundLevel, Z = tottle.DraggingPlane.D };
+    }
 }

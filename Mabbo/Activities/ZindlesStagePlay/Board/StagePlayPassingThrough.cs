@@ -21,6 +21,10 @@ public class StagePlayPassingThrough : Component
     private Vector2 velocity;
     private int stepsFromHand;
     private double remembersUntil;
+    private Vector3? leapsTo;
+
+    /// <summary>Where it stands, or will stand in a moment.</summary>
+    public Vector3 Place => leapsTo ?? Transform.Position;
 
     protected override bool MovesItsThing => false;
 
@@ -59,12 +63,14 @@ public class StagePlayPassingThrough : Component
     {
         if (touchable is not BrickBuildingProp { RBody: { } body } prop) return;
         LoseSubstance();
+        leapsTo = place;
         body.IsKinematic = true;
         // Far across the stage it takes its time, so that eyes can follow.
         float time = MathF.Max(leapTime, Vector3.Distance(Transform.Position, place) / leapSpeed);
         new Sequence(this).Append(this.JumpTo(place with { Y = prop.GroundLevel }, leap, count: 1, time)).Join(this.RotateTo(prop.DragRotation, time))
             .While(() => !prop.IsDragging && !prop.IsAttached).OnKill(() =>
             {
+                leapsTo = null;
                 body.IsKinematic = prop.IsDragging || prop.IsAttached;
                 if (!prop.IsDragging) RegainSubstance();
             });

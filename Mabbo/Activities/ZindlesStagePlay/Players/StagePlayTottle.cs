@@ -116,6 +116,16 @@ public class StagePlayTottle : BrickBuildingTottle
         else HopOutTo(place);
     }
 
+    /// <summary>Nobody walks through a house, or through a toy that clicked onto the boards: it hops over.</summary>
+    public override bool StepAside(Vector3 place) =>
+        IsWayOpen(place) ? base.StepAside(place) : TrySetState(new StagePlayHopOutState(place with { Y = GroundLevel }));
+
+    private bool IsWayOpen(Vector3 place)
+    {
+        int steps = (int)(Vector3.Distance(Transform.Position, place) / oneStep) + 1;
+        return Enumerable.Range(1, steps).All(step => buildComponent.HasRoomAt(Vector3.Lerp(Transform.Position, place, (float)step / steps)));
+    }
+
     private void HopOutTo(Vector3 place) => TrySetState(new StagePlayHopOutState(place with { Y = GroundLevel, Z = DraggingPlane.D }));
 
     /// <summary>Whether it could step there without being in anybody's way.</summary>

@@ -49,7 +49,7 @@ public sealed class TottleManners : Component
         && (tottle.HasTime || tottle.CurrentState is TurnToObjectState || IsGettingUp && standing.IsHidden);
 
     /// <summary>Whoever is under way needs room where he is going.</summary>
-    internal Vector3 Place => tottle.CurrentState switch
+    public Vector3 Place => tottle.CurrentState switch
     {
         StepAsideState aside => aside.Goal,
         JumpingState jump => jump.Goal,
