@@ -129,7 +129,12 @@ public sealed class SetUpCampTests : IDisposable
         var last = scene.props[0];
         foreach (var prop in scene.props.Where(prop => prop.IsLoaded && prop != last)) prop.Release();
         game.Finger.Tap(last);
-        foreach (var tottle in family) game.RunUntil(() => tottle.CurrentState is CelebratingState, within: 8);
+        var cheering = new HashSet<SetUpCampTottle>();
+        game.RunUntil(() =>
+        {
+            cheering.UnionWith(family.Where(tottle => tottle.CurrentState is CelebratingState));
+            return cheering.Count == family.Length;
+        }, within: 8);
     }
 
     [Fact]

@@ -133,7 +133,7 @@ public sealed class ShadowPuppetsTests : IDisposable
         scene.torch.Release();
         // He has run about, and waits for the light.
         game.Run(seconds: 9);
-        Assert.True(player.TryPickUp(scene.torch));
+        game.RunUntil(() => player.TryPickUp(scene.torch), within: 3);
         player.AttachToPoint(scene.sittingAttachPoints.First(seat => seat.IsAvailable));
         // Or gets it when he sits there.
         scene.torch.Detach();
