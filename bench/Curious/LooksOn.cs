@@ -92,7 +92,8 @@ internal sealed class LooksOn : ChildsGame
         private void LookForTwins(MabboTottle figure, List<MabboTottle> others)
         {
             foreach (var other in others)
-                if (string.CompareOrdinal(figure.Name, other.Name) >= 0 || other.IsDragging || other.Transform.IsBelow(figure) || figure.Transform.IsBelow(other)
+                if (string.CompareOrdinal(figure.Name, other.Name) >= 0 || other.IsDragging
+                    || other.Transform.IsBelow(figure) || figure.Transform.IsBelow(other)
                     || Vector3.Distance(figure.HeadTransform.Position, other.HeadTransform.Position) >= halfHead) togetherSince.Remove((figure, other));
                 else if (IsToldAfter(longestTogether, togetherSince, (figure, other)))
                     Tell($"{figure.Name} and {other.Name} are in each other: {Doing(figure)}, {Doing(other)}");
