@@ -19,7 +19,7 @@ public sealed class Footpath(MabboTottle walker)
     private const float sameLine = .4f;
     private const float samePlace = .25f, atCorner = .2f;
     /// <summary>Whoever comes no farther than this in so many seconds looks for another way and asks for a gap.</summary>
-    private const float progress = .4f, patience = .5f;
+    private const float progress = .8f, patience = .5f;
     /// <summary>After so many seconds without any gap he squeezes through for a while, so that no play ends here.</summary>
     private const float longest = 2.6f, squeezing = 1.5f;
     /// <summary>Seconds between two looks at who is there.</summary>
@@ -134,18 +134,18 @@ public sealed class Footpath(MabboTottle walker)
         Vector3 Past(int side) => here + way * (hurdle.Ahead + tolerance) + across * AsidePast(hurdle, side, clearance);
     }
 
-    /// <summary>How far beside his line he passes somebody, and whoever stands so close to that one that nobody gets through between them.</summary>
+    /// <summary>How far beside his line he passes somebody: through the middle of the next gap that is wide enough.</summary>
     private float AsidePast((TottleManners Who, float Ahead, float Beside) hurdle, int side, float clearance)
     {
-        float aside = hurdle.Beside + side * clearance;
-        for (int i = 0; i < met.Count; i++)
+        const float hair = .01f;
+        for (float last = hurdle.Beside; ; )
         {
-            var (who, ahead, beside) = met[i];
-            if (who == hurdle.Who || MathF.Abs(ahead - hurdle.Ahead) >= body || MathF.Abs(beside - aside) >= body) continue;
-            aside = beside + side * Room;
-            i = -1;
+            float gap = clearance * 2;
+            foreach (var (_, ahead, beside) in met)
+                if (MathF.Abs(ahead - hurdle.Ahead) < body && (beside - last) * side is > hair and var free && free < gap) gap = free;
+            if (gap >= MathF.Min(clearance, StandingPlace.LEAST_ROOM) * 2) return last + side * gap / 2;
+            last += side * gap;
         }
-        return aside;
     }
 
     /// <summary>The place of somebody who stands, or that at which he crosses the way; null if he walks elsewhere.</summary>
@@ -210,8 +210,8 @@ public sealed class Footpath(MabboTottle walker)
         {
             if (!WalksInto(other, here, next, last)) continue;
             isOffWay = true;
-            // Of two who walk one waits, and between others and the furniture he waits until there is a gap.
-            if (other.IsWalking && string.CompareOrdinal(other.Name, walker.Name) < 0) return here;
+            // Of two who walk one waits, unless nobody gets on; between others and the furniture he waits until there is a gap.
+            if (other.IsWalking && Time.Now - lastProgress < patience && string.CompareOrdinal(other.Name, walker.Name) < 0) return here;
             var step = next - here;
             var towards = TowardsFrom(here, other).Normalised();
             var along = step - towards * Vector3.Dot(step, towards);
