@@ -34,14 +34,13 @@ public sealed class ShadowOptionProp : BaseProp, ISequenceItem
 
     public SequenceItemID ID => sequenceItemID;
 
-    /// <summary>Where its picture is in the cloud, and as large as that.</summary>
+    /// <summary>Where its picture is in the cloud, and as large as that will be when it has grown.</summary>
     private (Vector3 Place, Vector3 Size) InCloud
     {
         get
         {
             Vector3 low = SeenAt(home.Area.Low), high = SeenAt(home.Area.High);
-            // Right after a tap the picture is still growing.
-            return ((low + high) / 2, new((high.Y - low.Y) / home.LocalScale.Y / spriteRenderer.Sprite!.Size.Y));
+            return ((low + high) / 2, new((high.Y - low.Y) / spriteRenderer.Sprite!.Size.Y));
         }
     }
 
@@ -144,5 +143,6 @@ public sealed class ShadowOptionProp : BaseProp, ISequenceItem
         }, Ease.InOutSine, this).OnComplete(Transform.Destroy);
     }
 
-    private Vector3 SeenAt(Vector2 own) => GeometryClasses.GetPlaneAndRayIntersectionPoint(DraggingPlane, Camera.Main.RayThrough(home.ToScreen(own)));
+    private Vector3 SeenAt(Vector2 own) => GeometryClasses.GetPlaneAndRayIntersectionPoint(DraggingPlane,
+        Camera.Main.RayThrough(((RectTransform)home.Parent!).ToScreen(home.LocalPosition.XY() + own)));
 }

@@ -86,6 +86,19 @@ public sealed class ShadowPuppetsTests : IDisposable
     }
 
     [Fact]
+    public void A_card_keeps_its_size_on_the_way_to_a_cloud_whose_pictures_only_begin_to_grow()
+    {
+        var card = Wrong;
+        game.Finger.Tap(card);
+        var flying = game.Find<ShadowOptionProp>();
+        game.RunUntil(() => flying.IsAttached, within: 2);
+        game.RunUntil(() => !flying.IsAttached && flying.Transform.LocalScale.Y < ShadowShape.GROWTH, within: 4);
+        card.Transform.LocalScale = Vector3.Zero;
+        game.Run(steps: 2);
+        Assert.InRange(flying.Transform.LocalScale.Y, .1f, 3);
+    }
+
+    [Fact]
     public void In_the_dark_everybody_runs_about_and_with_the_light_they_sit_down_again()
     {
         game.Finger.Tap(scene.torch);
