@@ -158,10 +158,10 @@ public sealed partial class SetSailSceneController
         RemoveProp(prop);
     }
 
-    /// <summary>Nothing is forgotten on the quay: what lies there hops over the rail with the crew.</summary>
+    /// <summary>Nothing is forgotten on the quay: what lies there hops over the rail with the crew, also when the boat already casts off.</summary>
     private IEnumerator FollowCrew()
     {
-        while (!isSailingAway)
+        while (true)
         {
             // What flies is caught first.
             foreach (var prop in activeProps.Where(prop => prop.IsTouchable && !prop.IsDragging && !prop.IsAttached).ToArray())

@@ -201,6 +201,9 @@ public class GrowOffGrowBase : AbstractTappable
         TryAdvanceGrowth();
     }
 
+    /// <summary>Something grows here, and needs water.</summary>
+    public bool IsThirsty => IsGrowing && !isWatered;
+
     private bool IsGrowing => currentStage is PlantStages.Seed or PlantStages.SmallSeedling or PlantStages.BigSeedling;
 
     public void TryAdvanceGrowth()

@@ -11,6 +11,8 @@ public sealed partial class GrowOffSceneController
     /// <summary>The can and the rain button invite in turns; so do the seeds and the mud.</summary>
     private bool shouldWobbleCloudButton, shouldJumpOntoPlinth;
 
+    /// <summary>For these somebody fetches the can.</summary>
+    private readonly List<GrowOffGrowBase> waiting = [];
     private Routine? seedsRoutine;
 
     private GrowOffTottle? CanHolder => tottles.Find(tottle => tottle.IsHoldingWateringCan);
@@ -70,7 +72,13 @@ public sealed partial class GrowOffSceneController
                 if (!seedBrick.IsAttached && !seedBrick.IsDragging) seedBrick.Wobble();
                 break;
             default:
-                if (!wateringCan.IsAttached || plot.IsWatered) SignalNextStep(plot, performTottleWave: false);
+                if (plot.IsWatered || wateringCan.IsDragging) SignalNextStep(plot, performTottleWave: false);
+                else if (!wateringCan.IsAttached)
+                {
+                    waiting.Add(plot);
+                    // While somebody is on the way to it, nobody else need come.
+                    if (wateringCan.IsTouchable) wateringCan.TouchInput.OnTouch?.Invoke(null, 0, MabboTouchInputType.Tap);
+                }
                 break;
         }
     }
@@ -129,6 +137,17 @@ public sealed partial class GrowOffSceneController
         if (wateringCan.IsAttached) TottleWaterGrownMound(CanHolder);
     }
 
+    /// <summary>Whoever comes for it waters at once: the plots that the child has tapped, or else one that is dry.</summary>
+    private void HandleWateringCanFetched(MabboTottle tottle, ITouchable can) => tottle.WhenIdle(() =>
+    {
+        var thirsty = waiting.Where(plot => plot.IsThirsty).Distinct().ToArray();
+        waiting.Clear();
+        if (thirsty.Length == 0) TottleWaterGrownMound(CanHolder);
+        else if (wateringCan.IsAttached) Array.ForEach(thirsty, plot => plot.ForceTap());
+        // Whoever has nothing to water would stay before the plots.
+        if (tottle.Get<Gardener>() is { IsExpected: false } gardener) gardener.home?.CallTottle();
+    });
+
     private void HandleSeedBrickOnTap(ITouchable touchable)
     {
         if (seedBrick.IsAttached) TottlePlantSeed(SeedHolder);
@@ -138,7 +157,7 @@ public sealed partial class GrowOffSceneController
     {
         if (!wateringCan.IsAttached || tottle == null) return;
         // Those that are dry come first.
-        var dry = growBases.FindAll(plot => plot is { IsWatered: false, CurrentStage: not (PlantStages.None or PlantStages.Grown) });
+        var dry = growBases.FindAll(plot => plot.IsThirsty);
         var plots = dry.Count > 0 ? dry : growBases;
         var target = plots.TrueForAll(plot => plot.CurrentStage == plots[0].CurrentStage)
             ? DistanceUtils.GetNearestObject(tottle.Transform.Position, plots)

@@ -96,6 +96,11 @@ public sealed class GrowOffSet : SceneSet
         can.pouringWaterTargets = [.. scene.growBases.SelectMany(plot => plot.changingPouringTargets),
             .. scene.tottles.Select(tottle => tottle.Transform.InChildren<PouringTarget>()!)];
         seeds.pouringTargets = [.. scene.growBases.Select(plot => plot.SeedThrowingPouringTarget)];
+        can.Transform.Add<BaseSeekTapAction>(way => way.shouldRun = true);
+        can.Transform.Add<BaseHoldableInteraction>();
+        // Grandpa keeps his seeds.
+        can.Transform.Add<TapPlayBaseProp>(calls =>
+            calls.tottles = [.. scene.tottles.Where(tottle => tottle != scene.grandpa).Select(tottle => tottle.Get<Gardener>()!)]);
         foreach (var plot in scene.growBases)
         {
             plot.Get<GrowOffTapPlayGrowBase>()!.tottles = [.. scene.tottles.Select(tottle => tottle.Get<Gardener>()!)];

@@ -100,6 +100,22 @@ public sealed class SetSailTests : IDisposable
     }
 
     [Fact]
+    public void What_somebody_aboard_still_holds_as_the_boat_casts_off_comes_along()
+    {
+        var held = (SetSailProp)scene.zindle.HeldProps[0];
+        scene.zindle.AttachToPoint(scene.zindleBoatAttachPoint);
+        while (!scene.IsFullyLoaded)
+        {
+            if (scene.ActiveProps.FirstOrDefault(prop => prop != held) is { } prop) prop.AttachToPoint(scene.portHoleAttachPoints[0]);
+            game.RunUntil(() => scene.portHoleAttachPoints[0].IsAvailable, within: 2);
+        }
+        Assert.True(scene.zindle.IsHoldingProp);
+        game.Finger.Tap(scene.grandpa);
+        game.Run(seconds: 2);
+        Assert.False(held.Exists());
+    }
+
+    [Fact]
     public void What_a_finger_keeps_from_the_full_boat_hops_aboard_as_soon_as_it_is_let_go()
     {
         while (scene.ActiveProps.FirstOrDefault(prop => prop != scene.suitcase) is { } prop)

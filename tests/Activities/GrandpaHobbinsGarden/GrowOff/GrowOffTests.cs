@@ -127,6 +127,28 @@ public sealed class GrowOffTests : IDisposable
     }
 
     [Fact]
+    public void For_each_dry_plot_that_is_tapped_somebody_fetches_the_can()
+    {
+        foreach (var plot in plots) plot.PlantSeed();
+        game.Run(seconds: 1);
+        game.Finger.Tap(plots[1]);
+        game.Run(seconds: 1);
+        game.Finger.Tap(plots[2]);
+        game.RunUntil(() => plots[1].IsWatered && plots[2].IsWatered, within: 25);
+        Assert.True(scene.grandpa.IsHoldingSeedBrick);
+        Assert.False(plots[0].IsWatered);
+    }
+
+    [Fact]
+    public void Whoever_fetches_the_can_that_is_tapped_waters_what_grows()
+    {
+        plots[2].PlantSeed();
+        game.Run(seconds: 1);
+        game.Finger.Tap(scene.wateringCan);
+        game.RunUntil(() => plots[2].IsWatered, within: 15);
+    }
+
+    [Fact]
     public void Plots_tapped_in_a_hurry_are_sown_one_after_the_other()
     {
         foreach (var plot in plots)
