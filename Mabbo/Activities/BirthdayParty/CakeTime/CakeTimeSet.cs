@@ -18,7 +18,8 @@ public sealed class CakeTimeSet : SceneSet
         scene.table = set.Place(CakeTimeTable.Template, new(-.3f, 0, 1.2f));
         scene.stool = set.Place(CakeTimeStool.Template, new(3, 0, 2.8f), yaw: 226);
         scene.stoolAttachPoint = scene.stool.stoolAttachPoint;
-        scene.candle = set.Place(CakeTimeCandle.Template, new(-1.8f, 1.5f, .7f), yaw: 180);
+        // At this end, where the stool is, nobody stands before it; at the other one they play the guitar.
+        scene.candle = set.Place(CakeTimeCandle.Template, new(1.2f, 1.5f, .7f), yaw: 180);
         // Beside the cake it is small, and without it there is no song. On the stool sits who blows it out.
         foreach (var treat in new Transform[] { scene.candle, scene.stoolAttachPoint }) treat.Add<StaysInSight>();
         scene.table.CakeAttachPoint.Transform.Add<StaysInSight>(cake => cake.half = 1.8f);
