@@ -30,7 +30,7 @@ public static class Larder
         Flour = Poured("Flour", Foods.Shaker(Palette.Sky, Palette.Butter), .52f, "sfx_ffn_flour_shake_loop", Palette.White),
         Cinnamon = Poured("Cinnamon", Foods.Shaker(Palette.Berry, Palette.Bark), .52f, "sfx_ffn_pour_cinnamon_loop", 0xB8703C),
         Sugar = Poured("Sugar", Foods.Shaker(Palette.Lavender, Palette.Pink), .52f, "sfx_ffn_pour_sugar_loop", Palette.Pink),
-        Milk = Poured("Milk", Foods.Milk, .6f, "sfx_ffn_pour_liquid_loop", Palette.White, drop: .09f),
+        Milk = Poured("Milk", Foods.OpenMilk, .6f, "sfx_ffn_pour_liquid_loop", Palette.White, drop: .09f),
         Honey = Poured("Honey", Foods.Honey, .48f, "sfx_ffn_honey_bubbles", 0xF4A62A, drop: .1f);
 
     private static Template<Cooking2DIngredient> Solid(Model look, float height, string sound) => Solid(look.Name, Photograph(look.Name, look), height, sound);
