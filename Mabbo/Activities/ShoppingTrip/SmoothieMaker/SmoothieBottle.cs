@@ -4,13 +4,16 @@ using Mabbo.Materials;
 namespace Mabbo.ShoppingTrip;
 
 /// <summary>
-/// The bottle on the counter. Empty, it asks for a recipe: by a tap, or with something put into its neck. Full, somebody drinks it up; then it is gone
-/// until Mummy brings it out again.
+/// The bottle on the counter. Empty, it asks for a recipe: by a tap, or with something put into its neck. Full, somebody drinks it up; then it hops
+/// behind the counter, from where Mummy brings it out again.
 /// </summary>
 public class SmoothieBottle : BaseProp
 {
     private const float size = 1.15f, neck = 1.36f, grip = -.5f;
     private const int sips = 3;
+    private const float hopHeight = 1.2f, hopTime = .4f;
+    /// <summary>From its place to where one no longer sees it.</summary>
+    private static readonly Vector3 behindCounter = new(0, -1.9f, 2.2f);
 
     public static readonly Template<SmoothieBottle> Template = new("Smoothie bottle", (bottle, parts) =>
     {
@@ -90,6 +93,7 @@ public class SmoothieBottle : BaseProp
 
     private void HandleDrinkConsumed(Transform drunk)
     {
+        if (this.IsShown) ShowWayHome();
         Detach();
         Transform.Active = false;
         Transform.SetPlace(positionBehindCounter, Motion.Euler(rotationBehindCounter));
@@ -97,6 +101,20 @@ public class SmoothieBottle : BaseProp
         vessel.Empty();
         drink.NumDrinksTaken = 0;
         drink.Enabled = false;
+    }
+
+    /// <summary>One like it hops onto the counter and down behind it, out of reach of all fingers.</summary>
+    private void ShowWayHome()
+    {
+        var empty = Create(DrinkVessel.Bottle).Transform;
+        empty.SetPlace(vessel.Transform.Position, vessel.Transform.Rotation);
+        empty.LocalScale = vessel.Transform.Scale;
+        Sounds.Play(SFX.emb_swish_small, empty);
+        new Sequence(empty)
+            .Append(empty.JumpTo(positionBehindCounter, hopHeight, count: 1, hopTime)).Join(empty.RotateTo(rotationBehindCounter, hopTime))
+            .Append(() => Sounds.Play(SFX.sho_smoothie_icecube_tap, empty))
+            .Append(empty.JumpTo(positionBehindCounter + behindCounter, hopHeight, count: 1, hopTime))
+            .OnComplete(empty.Destroy);
     }
 
     private void HandleIngredientAttached(IAttachable item, AttachPoint point)
