@@ -26,6 +26,10 @@ public class AisleStyleTottle : MabboTottle
 
     protected override bool IsTaken(Vector3 place) => trolley.IsOver(place);
 
+    // Behind the trolley one would see no more than its ears.
+    public override bool CanBeSeenAt(Vector3 place, Vector3 face) => base.CanBeSeenAt(place, face)
+        && !IsHiddenBy(trolley.InChildren<MeshRenderer>()!, place, face);
+
     protected override Plane CreateDraggingPlane() => GeometryClasses.PlaneFacingViewer(Transform.Position + draggingOverride);
 
     /// <summary>Low above the floor it would walk through the trolley: it is lifted over that.</summary>
