@@ -3,8 +3,11 @@ namespace Mabbo.Tottle;
 // The character moves into its body.
 public partial class MabboTottle
 {
+    private FigureBody? ownBody;
+
     public virtual void TakeBody(FigureBody body)
     {
+        ownBody = body;
         animator = body.Animator;
         face = body.Face;
         visibilityRenderer = body.Renderer;

@@ -98,6 +98,7 @@ public partial class MabboTottle
         // Whoever rejoices takes what the child gives him, and is all there for it.
         if (!IsIdle && currentState is AbstractJoyState && item is BaseProp { IsDragging: true }) TrySetState(new IdleState());
         OnPropHeld?.Invoke(this, item, point);
+        if (point.HoldPosition == HoldPosition.BothHands) ownBody?.Embrace = (item as BaseProp)?.embrace ?? default;
         if (item is BaseProp prop) TouchInput.TriggerItemDraggedOn(Utils.PackTwoFloats((float)point.HoldPosition, prop.ArmLiftAmount));
         propHolders.Add(point.HoldPosition, propHolderFactory.GetHolder(item, this));
         propHolders.HandlePropHeld(point.HoldPosition);

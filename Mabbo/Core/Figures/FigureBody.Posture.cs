@@ -36,6 +36,9 @@ public sealed partial class FigureBody
         BothHands.LocalRotation = turn;
     }
 
+    /// <summary>How both hands reach around what they hold, or held last: until they hang down again they part as they came.</summary>
+    public Vector3 Embrace { get; set; }
+
     /// <summary>Where its sound hole is, as the torso sees it.</summary>
     private Vector3 Guitar => new(.12f, .44f * Figure.Size.Torso, FigureModel.Depth(Figure, 0, .44f * Figure.Size.Torso) + .24f);
 
@@ -79,7 +82,8 @@ public sealed partial class FigureBody
         float muzzle = Figure.MouthDepth - .76f, besideSnout = .6f * muzzle;
         var goal = arm.LocalPosition + Vector3.Transform(size.Wrist * new Vector3(side, 1, 1) + Grip, armTurn);
         if (touch.Front > 0) goal = Vector3.Lerp(goal,
-            new(side * (.16f + .10f * size.Girth), .40f * size.Torso, FigureModel.Depth(Figure, 0, .40f * size.Torso) + .34f + .7f * muzzle), touch.Front);
+            new Vector3(side * (.16f + .10f * size.Girth), .40f * size.Torso, FigureModel.Depth(Figure, 0, .40f * size.Torso) + .34f + .7f * muzzle)
+                + Embrace * new Vector3(side, 1, 1), touch.Front);
         if (touch.Mouth > 0) goal = Vector3.Lerp(goal, OnHead(new(side * (.06f + besideSnout), .33f, Figure.MouthDepth + .17f)), touch.Mouth);
         if (touch.Cheek > 0) goal = Vector3.Lerp(goal, OnHead(new(side * .66f, .34f, .62f)), touch.Cheek);
         if (touch.Eye > 0) goal = Vector3.Lerp(goal, OnHead(new(side * (.27f + besideSnout), .66f, .86f)), touch.Eye);

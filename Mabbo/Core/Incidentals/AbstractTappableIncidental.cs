@@ -4,6 +4,8 @@ namespace Mabbo.Incidentals;
 public abstract class AbstractTappableIncidental : AbstractTappable
 {
     private static readonly int tap = Animator.Id("Tap");
+    /// <summary>Its own movements change its size a little.</summary>
+    private const float little = .1f;
 
     /// <summary>The body that moves.</summary>
     public Transform group;
@@ -13,8 +15,7 @@ public abstract class AbstractTappableIncidental : AbstractTappable
     protected Animator incidentalAnimator = null!;
     protected Camera mainCamera = null!;
     protected bool isFacingLeft;
-    /// <summary>How far beyond an edge of the picture it comes from.</summary>
-    protected float screenOffset = .5f;
+    protected Tween? wayOut;
 
     /// <summary>It has shown all that it does, or has gone.</summary>
     public event Action<AbstractTappableIncidental>? OnAnimationFinishedEvent;
@@ -38,5 +39,16 @@ public abstract class AbstractTappableIncidental : AbstractTappable
 
     protected bool IsOnRightSideOfScreen() => mainCamera.WorldToScreen(Transform.Position).X > Screen.Width / 2f;
 
-    protected void AnimationFinished() => OnAnimationFinishedEvent?.Invoke(this);
+    /// <summary>Straight on until nothing of it is seen, however far one looks by then: where a house grows, the picture does, too.</summary>
+    protected void LeavePicture(float secondsPerStud)
+    {
+        wayOut?.Kill();
+        var here = Transform.Position;
+        float rest = isFacingLeft ? here.X - Utils.LeftOfPicture(Transform, here).X : Utils.RightOfPicture(Transform, here).X - here.X;
+        if (rest < little) AnimationFinished();
+        else wayOut = this.MoveTo(Axis.X, here.X + (isFacingLeft ? -rest : rest), rest * secondsPerStud, Ease.Linear)
+            .OnComplete(() => LeavePicture(secondsPerStud));
+    }
+
+    protected virtual void AnimationFinished() => OnAnimationFinishedEvent?.Invoke(this);
 }

@@ -50,8 +50,7 @@ public class IncidentalSnail : AbstractTappableIncidental
     public string onTapSoundString = "";
     public string loopSoundString = "";
 
-    private Vector3 basePosition, endPosition;
-    private Tween? move;
+    private Vector3 basePosition;
     private bool isMoving;
 
     public override string OnTapSound => onTapSoundString;
@@ -66,7 +65,7 @@ public class IncidentalSnail : AbstractTappableIncidental
     protected override void OnDisable()
     {
         // Hidden on its way, it is free for the next time.
-        move?.Kill();
+        wayOut?.Kill();
         StopCrawlingSound();
         isMoving = false;
     }
@@ -76,11 +75,8 @@ public class IncidentalSnail : AbstractTappableIncidental
         if (isMoving) return;
         Transform.Active = true;
         Transform.Position = basePosition;
-        (screenOffset, mainCamera) = (.8f, Camera.Main);
+        mainCamera = Camera.Main;
         isFacingLeft = IsOnRightSideOfScreen();
-        endPosition = isFacingLeft
-            ? Utils.ScreenLeftPosition(mainCamera, Transform) - new Vector3(screenOffset, 0, 0)
-            : Utils.ScreenRightPosition(mainCamera, Transform) + new Vector3(screenOffset, 0, 0);
         billboard.LocalScale = new(isFacingLeft ? -1 : 1, 1, 1);
         Crawl();
     }
@@ -89,7 +85,7 @@ public class IncidentalSnail : AbstractTappableIncidental
     {
         IsTouchable = false;
         base.HandleTap();
-        move?.Kill();
+        wayOut?.Kill();
         StartRoutine(Utils.DoAfter(fright, Crawl));
     }
 
@@ -105,11 +101,13 @@ public class IncidentalSnail : AbstractTappableIncidental
         // One loop is enough, however often it was frightened.
         StopCrawlingSound();
         PlaySound(loopSoundString);
-        move = this.MoveTo(Axis.X, endPosition.X, Vector3.Distance(Transform.Position, endPosition) * speed, Ease.Linear).OnComplete(() =>
-        {
-            Transform.Active = false;
-            AnimationFinished();
-        });
+        LeavePicture(speed);
+    }
+
+    protected override void AnimationFinished()
+    {
+        Transform.Active = false;
+        base.AnimationFinished();
     }
 
     private void StopCrawlingSound()

@@ -17,6 +17,8 @@ public partial class BaseProp : AbstractTouchable, IAttachable, IAttachPointColl
     public HoldPosition holdPosition;
     /// <summary>How high a figure lifts its arm to hold it: 0 to 1.</summary>
     public float armLiftAmount = .5f;
+    /// <summary>What is large is held around its outside: how much farther apart, higher and ahead both hands are than for something small.</summary>
+    public Vector3 embrace;
 
     /// <summary>Where it jumps home to; without a point, to a place.</summary>
     protected AttachPoint? originalPoint;

@@ -2,6 +2,7 @@ using System.Numerics;
 using Diorama;
 using Mabbo.Props;
 using Mabbo.Tottle;
+using Mabbo.Tottle.States;
 using Mabbo.ZindleMeetsBabyMimbi;
 using static Mabbo.ZindleMeetsBabyMimbi.NaptimeNeedsController;
 
@@ -82,6 +83,20 @@ public sealed class NapTimeTests : IDisposable
         // The rocking, which ends again, does not last for a nap.
         game.Finger.Tap(scene.naptimeBoombox);
         Assert.True(needs.AllNeedsFilled);
+    }
+
+    [Fact]
+    public void Daddy_holds_the_baby_before_him_even_while_he_turns_round()
+    {
+        var daddy = scene.daddyHobbin;
+        game.Finger.Drag(scene.mimbiWrapper, new Vector2(1260, 420));
+        game.Run(seconds: 4);
+        daddy.StartRoutine(daddy.PickUpMimbi());
+        game.RunUntil(() => daddy.IsHoldingMimbi, within: 15);
+        game.Run(seconds: .4f);
+        Assert.IsType<TurnToObjectState>(daddy.CurrentState);
+        var way = scene.mimbiWrapper.Transform.Position - daddy.Transform.Position;
+        Assert.InRange(Vector3.Dot(way, daddy.Transform.Forward), .8f, 2);
     }
 
     [Fact]

@@ -57,6 +57,19 @@ public sealed class CreatureTests : IDisposable
     }
 
     [Fact]
+    public void A_snail_goes_on_until_nobody_sees_it_even_if_the_picture_has_grown_meanwhile()
+    {
+        var snail = Place(IncidentalSnail.Template, new(-2, 0, 0));
+        bool isGone = false;
+        snail.OnAnimationFinishedEvent += _ => isGone = true;
+        snail.Enter();
+        game.Run(seconds: 2);
+        Camera.Main.FieldOfView *= 1.3f;
+        game.RunUntil(() => isGone, within: 200);
+        Assert.False(Camera.Main.IsPointInViewport(snail.Transform.Position));
+    }
+
+    [Fact]
     public void Nobody_crosses_a_scene_that_is_not_shown_and_the_longer_he_waits_the_surer_he_comes()
     {
         var scene = Spot(default).Add<Stage>();

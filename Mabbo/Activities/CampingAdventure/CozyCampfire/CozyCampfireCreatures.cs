@@ -37,14 +37,14 @@ public class CozyCampfireLadyBirdIncidental : AbstractTappableIncidental
         PlaySound(spawnSound);
         isFacingLeft = IsOnRightSideOfScreen();
         billboard.LocalScale = new(isFacingLeft ? -1 : 1, 1, 1);
-        var target = isFacingLeft ? Utils.ScreenLeftPosition(mainCamera, Transform).Add(x: -screenOffset)
-            : Utils.ScreenRightPosition(mainCamera, Transform).Add(x: screenOffset);
         isMoving = true;
-        this.MoveTo(Axis.X, target.X, Vector3.Distance(basePosition, target), Ease.Linear).OnComplete(() =>
-        {
-            Transform.Active = false;
-            AnimationFinished();
-        });
+        LeavePicture(secondsPerStud: 1);
+    }
+
+    protected override void AnimationFinished()
+    {
+        Transform.Active = false;
+        base.AnimationFinished();
     }
 
     protected override void PlaySound(string soundGroup) => Sounds.Play(spawnSound, Transform);

@@ -32,6 +32,10 @@ public class TreehouseBeeIncidental : AbstractTappableIncidental
         bee.group.Add<SphereCollider>(ball => (ball.Radius, ball.IsTrigger) = (.8f, true));
     });
 
+    private const float screenOffset = .5f;
+    /// <summary>Seconds for each stud at the end of its flight home.</summary>
+    private const float fullSpeed = .6f;
+
     public string spawnSound = SFX.gth_bumblebee_spawn;
 
     /// <summary>Seconds of each flight.</summary>
@@ -67,7 +71,7 @@ public class TreehouseBeeIncidental : AbstractTappableIncidental
         yield return this.MoveTo(Axis.X, far.X - screenOffset, duration, Ease.OutSine);
         TurnTowards(home);
         yield return this.MoveTo(Axis.X, home.X, duration, Ease.InSine);
-        AnimationFinished();
+        LeavePicture(fullSpeed);
     }
 
     private void TurnTowards(Vector3 place) => Transform.Rotation = Motion.LookRotation(new(Transform.Position.X - place.X, 0, 0));

@@ -15,12 +15,9 @@ public class TreehouseLadybirdIncidental : AbstractTappableIncidental
     {
         mainCamera = Camera.Main;
         isFacingLeft = IsOnRightSideOfScreen();
-        var target = isFacingLeft
-            ? Utils.ScreenLeftPosition(mainCamera, Transform).Add(x: -screenOffset)
-            : Utils.ScreenRightPosition(mainCamera, Transform).Add(x: screenOffset);
         billboard.LocalScale = new(isFacingLeft ? -1 : 1, 1, 1);
         PlaySound(spawnSound);
-        this.MoveTo(Axis.X, target.X, Vector3.Distance(Transform.Position, target), Ease.Linear).OnComplete(AnimationFinished);
+        LeavePicture(secondsPerStud: 1);
     }
 
     protected override void PlaySound(string soundGroup) => Sounds.Play(soundGroup, Transform);

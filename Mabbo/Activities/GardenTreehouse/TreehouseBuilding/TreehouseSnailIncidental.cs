@@ -13,18 +13,12 @@ public class TreehouseSnailIncidental : AbstractTappableIncidental
 
     public string spawnSound = SFX.gth_snail_spawn;
 
-    private Tween? snailTween;
-    private Vector3 endPosition;
-
     public override string OnTapSound => SFX.gth_snail_on_tap;
 
     public override void Enter()
     {
-        (screenOffset, mainCamera) = (.8f, Camera.Main);
+        mainCamera = Camera.Main;
         isFacingLeft = IsOnRightSideOfScreen();
-        endPosition = isFacingLeft
-            ? Utils.ScreenLeftPosition(mainCamera, Transform).Add(x: -screenOffset)
-            : Utils.ScreenRightPosition(mainCamera, Transform).Add(x: screenOffset);
         billboard.LocalScale = new(isFacingLeft ? -1 : 1, 1, 1);
         MoveSnailAction();
     }
@@ -33,7 +27,7 @@ public class TreehouseSnailIncidental : AbstractTappableIncidental
     {
         IsTouchable = false;
         base.HandleTap();
-        snailTween?.Kill();
+        wayOut?.Kill();
         Tweens.After(fright, MoveSnailAction, this);
     }
 
@@ -43,6 +37,6 @@ public class TreehouseSnailIncidental : AbstractTappableIncidental
     {
         IsTouchable = true;
         PlaySound(spawnSound);
-        snailTween = this.MoveTo(Axis.X, endPosition.X, Vector3.Distance(Transform.Position, endPosition) * speed, Ease.Linear).OnComplete(AnimationFinished);
+        LeavePicture(speed);
     }
 }

@@ -1,10 +1,10 @@
 namespace Mabbo.ZindleMeetsBabyMimbi;
 
-/// <summary>The baby in a soft nest, in which it is carried about. In somebody's arms it leans beside the face.</summary>
+/// <summary>The baby in a soft nest, in which it is carried about. In Mummy's arms it leans below her face, a hand behind its back.</summary>
 public sealed class MimbiNest : BaseMimbiWrapperProp
 {
-    private const float onTheArm = 40, turnTime = .3f, hopWidth = 1.8f, hopHeight = .9f, hopTime = .45f;
-    private static readonly Vector3 onTheArmOffset = new(.25f, -1, -.05f);
+    private const float onTheArm = 45, sizeOnTheArm = .85f, turnTime = .3f, hopWidth = 1.8f, hopHeight = .9f, hopTime = .45f;
+    private static readonly Vector3 onTheArmOffset = new(.3f, -.5f, -.1f);
 
     private static readonly Model nest = new("Nest", kit =>
     {
@@ -29,6 +29,7 @@ public sealed class MimbiNest : BaseMimbiWrapperProp
         parts.SolidBox(new(0, .95f, 0), new(1.7f, 1.9f, 1.3f));
         parts.With<UIBlockingProp>();
         (wrapper.holdPosition, wrapper.dragRotation, wrapper.armLiftAmount) = (HoldPosition.BothHands, new(0, 180, 0), .6f);
+        wrapper.embrace = new(.4f, -.4f, .15f);
     });
 
     /// <summary>The nest and who sits in it.</summary>
@@ -45,13 +46,13 @@ public sealed class MimbiNest : BaseMimbiWrapperProp
     public override void HandleAttachedToPoint(AttachPoint point)
     {
         base.HandleAttachedToPoint(point);
-        if (point is PropHoldPoint) Lie(onTheArm, onTheArmOffset);
+        if (point is PropHoldPoint) Lie(onTheArm, onTheArmOffset, sizeOnTheArm);
     }
 
     public override void HandleDetachedFromPoint(AttachPoint point)
     {
         base.HandleDetachedFromPoint(point);
-        if (point is PropHoldPoint) Lie(0, Vector3.Zero);
+        if (point is PropHoldPoint) Lie(0, Vector3.Zero, size: 1);
     }
 
     /// <summary>It comes down before everything else, even if it was let go on its way into somebody's arms.</summary>
@@ -68,10 +69,11 @@ public sealed class MimbiNest : BaseMimbiWrapperProp
         this.JumpTo(nest.Position.Add(x: way), hopHeight, count: 1, hopTime).While(() => !IsDragging && !IsAttached);
     }
 
-    private void Lie(float degrees, Vector3 at)
+    private void Lie(float degrees, Vector3 at, float size)
     {
         Tween.KillAll(cradle);
         cradle.LocalRotateTo(new Vector3(0, 0, degrees), turnTime, Ease.OutQuad);
         cradle.LocalMoveTo(at, turnTime, Ease.OutQuad);
+        cradle.ScaleTo(size, turnTime, Ease.OutQuad);
     }
 }

@@ -15,7 +15,7 @@ public sealed class NaptimeMimbiWrapperProp : BaseMimbiWrapperProp
     public static readonly Template<NaptimeMimbiWrapperProp> Template = new("Mimbi", (wrapper, parts) =>
     {
         var look = parts.Spot("Look");
-        wrapper.inArms = parts.With<InHand>(held => held.look = look);
+        wrapper.inArms = parts.With<InHand>(held => (held.look, held.size) = (look, .8f));
         parts.Add(bag, under: look);
         wrapper.seat = parts.Add<AttachPoint>("In the sleeping bag", new(0, .34f, -.04f), under: look);
         wrapper.seat.shouldTriggerSit = true;
@@ -27,19 +27,20 @@ public sealed class NaptimeMimbiWrapperProp : BaseMimbiWrapperProp
         }), under: wrapper.seat);
         wrapper.seat.attachedItem = wrapper.mimbi;
         (wrapper.holdPosition, wrapper.dragRotation, wrapper.draggingPlane) = (HoldPosition.BothHands, new(0, 180, 0), new(0, 0, NapTimeSet.FRONT));
+        wrapper.embrace = new(.28f, -.12f, .5f);
         parts.TouchBox(new(0, 1.05f, 0), new(1.7f, 2, 1.5f));
         parts.With<NaptimeMimbiTapPlayBaseProp>();
         parts.With<BaseSeekTapAction>(way => (way.shouldReleaseCurrentProps, way.stoppingDistance) = (false, 2.2f));
         parts.With<NaptimeMimbiInteraction>();
     });
 
-    private const float beforeFace = 1.1f, beforeJumper = .8f, swing = 6;
+    private const float beforeFace = 1.1f, beforeJumper = 1.1f, swing = 6;
     /// <summary>
-    /// It leans in the crook of Daddy's arm, a hand at its chest. Before a child it lies, or it would hide a face; its head away from the
+    /// It lies before the chest, between both hands, its head beside the face. A child is smaller: there its head is lower, and away from the
     /// cradle.
     /// </summary>
-    private static readonly (Vector3 Place, Vector3 Turn) withDaddy = (new(.35f, -.92f, -.15f), new(0, 0, 34)),
-        rightOfCradle = (new(.72f, -.6f, -.1f), new(0, 0, 64)), leftOfCradle = (new(-.72f, -.6f, -.1f), new(0, 0, -62));
+    private static readonly (Vector3 Place, Vector3 Turn) withDaddy = (new(.32f, -.55f, -.25f), new(0, 0, 48)),
+        rightOfCradle = (new(.36f, -.15f, -.2f), new(0, 0, 58)), leftOfCradle = (new(-.36f, -.15f, -.2f), new(0, 0, -58));
 
     public InHand inArms;
     public AttachPoint seat;

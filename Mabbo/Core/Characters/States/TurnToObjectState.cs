@@ -33,6 +33,9 @@ public class TurnToObjectState(Transform targetObject, Action? doOnComplete = nu
 
     public override void HandleDragBegin(Finger? touchData) => returnState = tottle.NewDraggingState();
 
+    /// <summary>Between hanging arms a large thing would be in the body.</summary>
+    protected override void HandleItemDraggedOn(Finger? touchData, float eventValue) => LiftArms(eventValue);
+
     /// <summary>False, and it is done, if it faces the target well enough.</summary>
     protected bool TryStartTurn()
     {
