@@ -4,7 +4,7 @@ namespace Mabbo.DayAtTheFair;
 public partial class SuperSlideSceneController
 {
     private const float leap = .5f, swing = .33f, flight = 2.5f;
-    private const float inDepth = .5f, shoulders = 1.4f, chin = .5f, farAway = 100;
+    private const float inDepth = .5f, shoulders = 1.4f, chin = .5f, crown = 1.2f, farAway = 100;
     /// <summary>As balloons rise.</summary>
     private static readonly Curve ascent = new((0, 0), (.2f, .26f), (.4f, .59f), (.6f, .8f), (.8f, .92f), (1, 1));
 
@@ -44,9 +44,12 @@ public partial class SuperSlideSceneController
         StartRoutine(ShowWhoeverIsBehind(tottle, point));
     }
 
-    /// <summary>Whoever was lifted out of a window onto the top has his head above the picture, until the finger lets go.</summary>
+    /// <summary>Whoever was lifted out of a window onto the top has his head above the picture: he stands there, and one looks up to him.</summary>
     private IEnumerator LookUpTo(MabboTottle tottle, AttachPoint place)
     {
+        // A finger that only passes takes him along.
+        for (float end = Time.Now + swing; Time.Now < end && tottle.IsDragging;) yield return Wait.NextStep;
+        if (place.IsOccupiedBy(tottle) && Camera.Main.WorldToViewport(tottle.HeadTransform.Position.Add(y: crown)).Y > 1) tottle.CancelDrag();
         yield return Wait.Until(() => !tottle.IsDragging);
         if (IsActiveScene && place.IsOccupiedBy(tottle) && !stairsController.IsAnyoneInTower) cameraController.Up(swing * 2, shouldForce: true);
     }
