@@ -52,7 +52,8 @@ internal sealed class Overlaps(Visit visit)
         foreach (var ended in since.Keys.Where(pair => now.GetValueOrDefault(pair)?.Part == null).ToList()) since.Remove(ended);
         foreach (var (pair, sight) in now)
             if (sight.Part != null && !since.TryAdd(pair, Time.Now) && Time.Now - since[pair] > longest)
-                findings.TryAdd($"{pair.Figure.Name} is in {pair.Thing.Transform.Path}", FormattableString.Invariant($"{sight.Part}, after {Time.Now:0} s in {visit.Script}"));
+                findings.TryAdd($"{pair.Figure.Name} is in {pair.Thing.Transform.Path}", FormattableString.Invariant(
+                    $"{sight.Part}, after {Time.Now:0} s at {pair.Figure.Transform.Position.X:0.0}, {pair.Figure.Transform.Position.Z:0.0} in {visit.Script}"));
     }
 
     /// <summary>What somebody wears or holds, and who carries him.</summary>

@@ -28,6 +28,7 @@ internal static class RightAsItIs
         ("ZindlesHealthCheck/WhatsInside", "no finger reaches", "the practice waits behind the X-ray"),
         ("ZindlesHealthCheck/WhatsInside", "Viewfinder/Glass", "the round glass shows what is inside whoever stands behind it"),
         ("GardenTreehouse", "Roof answers where House is seen", "the roof is a part of the house's model"),
+        ("GetReadyForTheDay/TimeToGo", "TimeToGo:House |", "children look out of the window"),
         ("GetReadyForTheDay/WakeUp", "Sleeping room answers", "while somebody sleeps only the beds answer"),
         ("GetReadyForTheDay/WakeUp", "is in GetReadyForTheDay/WakeUp:Blanket", "whoever sleeps lies below a blanket"),
         ("GetReadyForTheDay/WakeUp", "is in GetReadyForTheDay/WakeUp:Bed", "the mattress gives way below the blanket"),

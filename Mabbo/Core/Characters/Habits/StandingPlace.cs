@@ -137,7 +137,7 @@ internal sealed class StandingPlace(MabboTottle tottle, TottleManners manners)
             if (isHome && (other.IsAtHome || other.CanStepAside)) continue;
             var otherPlace = other.Place;
             float room = ((otherPlace - place).XZ() * new Vector2(1, manners.WasCarried ? depthWhenCarried : 1)).Length();
-            if (room < LEAST_ROOM) Count(IN_SOMEBODY);
+            if (room < LEAST_ROOM || other.ReachesInto(place)) Count(IN_SOMEBODY);
             else if (room < comfortableRoom) sum += (comfortableRoom - room) * perStud;
 
             var otherNeck = other.NeckAt(otherPlace);
@@ -193,7 +193,7 @@ internal sealed class StandingPlace(MabboTottle tottle, TottleManners manners)
     {
         foreach (var other in Cast.Figures)
             if (other != manners && other.Exists() && other.TakesRoomBeside(tottle)
-                && (other.Place - place).XZ().Length() < LEAST_ROOM) return false;
+                && ((other.Place - place).XZ().Length() < LEAST_ROOM || other.ReachesInto(place))) return false;
         return true;
     }
 

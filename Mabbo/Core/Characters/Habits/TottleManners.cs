@@ -15,7 +15,7 @@ public sealed class TottleManners : Component
     private const float littlePatience = 1;
     /// <summary>Seconds between two looks at who is there, and how near he may come before one makes room: so many studs, or seconds if he runs.</summary>
     private const float blink = .2f, courtesy = 3, notice = 1.5f;
-    private const float stride = .2f, farthestWayOut = 2.7f;
+    private const float stride = .2f, farthestWayOut = 2.7f, armsLength = 1.2f, halfLoad = .8f;
 
     /// <summary>Off: it has a barrow to push, walks around others, and lets them make room.</summary>
     public bool makesRoom = true;
@@ -169,8 +169,12 @@ public sealed class TottleManners : Component
         && !Transform.IsBelow(other) && !other.Transform.IsBelow(Transform);
 
     /// <summary>A finger that hardly moves would let it down into him: he makes way before it comes.</summary>
-    private bool IsHeldOver(MabboTottle other) =>
-        !tottle.IsAttached && Pace.Length() < AbstractWalkingState.WALK_SPEED && IsNear(other.Transform.Position, StandingPlace.LEAST_ROOM);
+    private bool IsHeldOver(MabboTottle other) => !tottle.IsAttached && Pace.Length() < AbstractWalkingState.WALK_SPEED
+        && (IsNear(other.Transform.Position, StandingPlace.LEAST_ROOM) || ReachesInto(other.Transform.Position));
+
+    /// <summary>What it holds before it with both hands would be in whoever stands there.</summary>
+    internal bool ReachesInto(Vector3 place) =>
+        tottle.IsHoldingTwoHandedProp && (Place + Transform.Forward * armsLength - place).XZ().Length() < halfLoad;
 
     /// <summary>Where its neck will be when it stands there.</summary>
     internal Vector3 NeckAt(Vector3 place) => place + tottle.HeadTransform.Position - Transform.Position;
