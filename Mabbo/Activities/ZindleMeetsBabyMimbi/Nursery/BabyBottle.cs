@@ -5,7 +5,7 @@ public static class BabyBottle
     public const uint MILK = 0xFFF7E6;
 
     /// <summary>Where it is in a hand, which holds it around the belly.</summary>
-    public static readonly Vector3 InHand = new(0, -.58f, -.2f);
+    public static readonly Vector3 InHand = new(0, -.58f, -.04f);
 
     /// <summary>Milk in a bottle with a plump teat; a heart on its belly.</summary>
     public static readonly Model Model = new("Bottle", kit => kit
