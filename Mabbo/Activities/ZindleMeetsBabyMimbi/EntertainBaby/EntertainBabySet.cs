@@ -92,6 +92,7 @@ public sealed class EntertainBabySet : SceneSet
         scene.pram.Transform.InChildren<WalkObstacle>()!.height = EntertainingMimbiPram.HANDLE_HEIGHT;
         set.Place<WalkObstacle>("Behind the hood", new(-1.25f, 0, 0), under: scene.pram.Transform)
             .With(hood => (hood.size, hood.height) = (new(1.8f, 1.7f), 3.5f));
+        set.Spot("Milk and camera", TablePlace + new Vector3(0, 2, 0)).Add<StaysInSight>(toys => toys.half = 1.8f);
         set.Place<WalkObstacle>("Behind milk and camera", TablePlace).With(toys => (toys.size, toys.height) = (new(2.3f, 1), 2.8f));
         var bunny = set.Place(RockingThing.Of(LivingRoom.Bunny, SFX.emb_swish_small, lean: 14),
             ShelfPlace + new Vector3(1.2f, LivingRoom.SHELF_TOP, -.3f), yaw: 175, scale: .62f);
