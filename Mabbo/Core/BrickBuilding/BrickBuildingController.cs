@@ -22,6 +22,8 @@ public partial class BrickBuildingController : Component
     public float belowCloud = .75f;
     /// <summary>So far a brick may step forward that would fall behind a heap of others.</summary>
     public int stepsBeforeHeap;
+    /// <summary>So far a brick hops to a free place that is let go where others stand. Elsewhere it falls down in front of them.</summary>
+    public float farthestHop;
 
     protected Camera mainCam;
     /// <summary>The same in points of the screen, squared.</summary>

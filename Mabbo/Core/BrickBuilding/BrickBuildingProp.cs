@@ -10,7 +10,7 @@ public class BrickBuildingProp : BaseProp, ITossable
 {
     private const float atRest = .1f, throwBoost = 1.5f, beyondEdge = .1f, slideTime = .35f;
     private const float upright = .98f, besidePlace = .6f, settled = .1f, glance = .5f;
-    private const float flightTime = .5f, near = .5f;
+    private const float flightTime = .5f, near = .5f, hopHeight = .3f, hopTime = .2f;
 
     public ITemplate<ParticleSystem>? disapperParticleSystem;
     public ITemplate<TrailRenderer>? disapperTrail;
@@ -79,6 +79,7 @@ public class BrickBuildingProp : BaseProp, ITossable
 
     protected override void HandleDragEnd(Finger finger)
     {
+        if (!IsAttached && !toss.IsTossed && FindPlaceBeside() is { } place && this.TryHopToAttachPoint(place, hopHeight, hopTime, Drop)) return;
         if (!IsAttached) GetOutOfTheWall();
         base.HandleDragEnd(finger);
         Drop();
@@ -86,6 +87,18 @@ public class BrickBuildingProp : BaseProp, ITossable
 
     /// <summary>A flick over other bricks is a flick; over somebody's hand it is a present.</summary>
     protected override bool SitsDownInHaste(AttachPoint place) => place is not BuildAttachPoint || !toss.IsTossed;
+
+    /// <summary>Let go where others stand it hops to the nearest place that holds it.</summary>
+    private AttachPoint? FindPlaceBeside()
+    {
+        var board = buildComponent.BuildingController;
+        if (board.farthestHop <= 0 || !board.IsWithinAnchoredBricks(buildComponent)) return null;
+        return attachPoints.Where(place => place is BuildAttachPoint && WayTo(place) < board.farthestHop).OrderBy(WayTo)
+            .FirstOrDefault(place => place.IsAvailable && place.CanAttach(this));
+
+        // Down it would fall anyway.
+        float WayTo(AttachPoint place) => ((place.Transform.Position - Transform.Position).XY() * new Vector2(1, .5f)).Length();
+    }
 
     /// <summary>Where others stand there is no room for it, and behind a heap nobody would see it: it falls down in front of them.</summary>
     private void GetOutOfTheWall()

@@ -37,6 +37,8 @@ public sealed class TreehouseBuildingSet : SceneSet
 
         // Whatever grows higher is soon seen from farther away.
         board.belowCloud = .95f;
+        // From up there it is a long way down to the lawn.
+        board.farthestHop = 3.5f;
         var floor = board.basePlates[1];
         (scene.brickBuildingController, scene.brickDispenserController, scene.brickToSpawn) = (board, cloud, (BrickBuildingUIElement)cloud.UIElements[0]);
         scene.treeAttachPoint =

@@ -71,6 +71,33 @@ public sealed class TreehouseBuildingTests
         Assert.Equal(before + tapped, board.AnchoredBricks.Count);
     }
 
+    [Fact]
+    public void A_brick_let_go_within_a_door_stays_in_the_tree()
+    {
+        using var game = TestGame.Open<TreehouseBuildingSet>();
+        var board = game.Find<BrickBuildingController>();
+        game.Run(seconds: 8);
+        var door = Create(OpeningBrick.Doors.First().Template, board.BasePlates[0].Transform.Position);
+        board.SetComponentAttachPoints(door);
+        door.TransferAttach();
+        Assert.True(door.IsAnchored);
+        var brick = Create(BuildingBrick.Two(Palette.Teal).Template, new(0, 0, -3));
+        game.Run(seconds: 1);
+        game.Finger.Press(brick);
+        game.Finger.MoveTo(Camera.Main.WorldToScreen(door.Transform.Position.Add(y: .8f)).XY());
+        game.Run(seconds: .3f);
+        game.Finger.Lift();
+        game.Run(seconds: 2);
+        Assert.True(brick.IsAnchored);
+
+        BuildComponent Create(ITemplate<BrickBuildingProp> template, Vector3 at)
+        {
+            var component = game.Scene.Create(template, at: at).Get<BuildComponent>()!;
+            component.SetData(board);
+            return component;
+        }
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
