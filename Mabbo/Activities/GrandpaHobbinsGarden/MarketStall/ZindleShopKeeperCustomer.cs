@@ -3,7 +3,8 @@ namespace Mabbo.GrandpaHobbinsGarden;
 /// <summary>Comes with a wish. The right food it eats at once, sometimes on the bench; any other it only looks at.</summary>
 public class ZindleShopKeeperCustomer : ZindleShopKeeperTottle
 {
-    private const float thinking = 2.33f, reach = 1.25f, breath = .25f, high = 3;
+    private const float thinking = 2.33f, reach = 1.25f, breath = .25f, high = 3, besideThought = 2.3f;
+    private static readonly float[] sides = [0, 2.8f, -2.8f];
 
     public List<AttachPoint> possibleSeats = [];
     public Transform carts;
@@ -28,7 +29,10 @@ public class ZindleShopKeeperCustomer : ZindleShopKeeperTottle
     public void Think(Sprite picture)
     {
         // Quick taps would only make it flicker.
-        if (!thoughtBubble.group.Active) thoughtBubble.Think(picture, thinking);
+        if (thoughtBubble.group.Active) return;
+        if (AttachPoint is not { } place || !IsRoof(place) && !possibleSeats.Contains(place))
+            ThinkAboveHead(sides.FirstOrDefault(side => !HidesSomebody(side)));
+        thoughtBubble.Think(picture, thinking);
     }
 
     public override void TakeBody(FigureBody body)
@@ -50,7 +54,7 @@ public class ZindleShopKeeperCustomer : ZindleShopKeeperTottle
     public override void HandleAttachedToPoint(AttachPoint point)
     {
         base.HandleAttachedToPoint(point);
-        if (point.Transform.Position.Y > high) ThinkBesideRoofs(side: MathF.Sign(point.Transform.Position.X - carts.Position.X));
+        if (IsRoof(point)) ThinkBesideRoofs(side: MathF.Sign(point.Transform.Position.X - carts.Position.X));
         else if (possibleSeats.Contains(point)) PlaceThought(small: new(.1f, .55f, 0), main: new(-.5f, 2.1f, 0));
     }
 
@@ -60,12 +64,21 @@ public class ZindleShopKeeperCustomer : ZindleShopKeeperTottle
         ThinkAboveHead();
     }
 
+    private static bool IsRoof(AttachPoint place) => place.Transform.Position.Y > high;
+
     /// <summary>On the other roof somebody may stand, too.</summary>
     /// <param name="side">-1 to the left, 1 to the right.</param>
     private void ThinkBesideRoofs(int side) => PlaceThought(small: new(side * 1.15f, -.6f, 0), main: new(side * 2.9f, -1.7f, 0));
 
-    /// <summary>To one side Zindle would seem to wish for it, to the other the picture ends.</summary>
-    private void ThinkAboveHead() => PlaceThought(small: new(.1f, .6f, 0), main: new(.3f, 2.45f, 0));
+    /// <summary>To one side Zindle would seem to wish for it, to the other the picture ends: only if somebody stands on a roof behind it.</summary>
+    private void ThinkAboveHead(float side = 0) => PlaceThought(small: new(.1f + side / 3, .6f, 0), main: new(.3f + side, 2.45f, 0));
+
+    private bool HidesSomebody(float side)
+    {
+        var middle = thoughtBubble.Transform.Position + new Vector3(.3f + side, 2.45f, 0);
+        return Scene.FindAll<MabboTottle>().Exists(other => other != this && other.HeadTransform.Position is var head && head.Z > middle.Z
+            && Vector3.Distance(Utils.InSightLine(head, middle.Z), middle) < besideThought);
+    }
 
     private void PlaceThought(Vector3 small, Vector3 main) => (thoughtBubble.small.LocalPosition, thoughtBubble.main.LocalPosition) = (small, main);
 
