@@ -10,7 +10,9 @@ public class StagePlayPassingThrough : Component
     private const float shot = 3, gently = .2f;
     /// <summary>For so many steps the hand is what moved it.</summary>
     private const int swing = 6;
-    private const float leap = 2, leapTime = .5f, leapSpeed = 9, falling = .4f, lying = 1, behind = 2.2f;
+    private const float leap = 2, leapTime = .5f, leapSpeed = 9, falling = .4f, lying = 1;
+    /// <summary>Farther back it would count as lost, and come back from above.</summary>
+    private const float behind = 1.8f;
     /// <summary>Seconds after which one no longer knows that it has stood before somebody else.</summary>
     private const float memory = 20;
 
