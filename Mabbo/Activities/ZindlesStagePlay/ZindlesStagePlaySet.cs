@@ -14,7 +14,7 @@ public sealed class ZindlesStagePlaySet : SceneSet
         set.Light(StageLight.Summer);
         set.Title("ZindlesStagePlay/TQZ_header");
         set.Loops(ambience: SFX.tqz_ambience_audience_quiet, music: Music.tqz_04_curtain_up,
-            environment: Audio.AbstractSceneAudioPlayer.SceneEnvironment.Indoors, loudness: -.6f);
+            environment: Audio.AbstractSceneAudioPlayer.SceneEnvironment.Indoors, loudness: -1.6f);
         set.LearningGoals();
 
         var scene = set.Place<ZindlesStagePlaySceneController>();
