@@ -143,8 +143,8 @@ public sealed class Footpath(MabboTottle walker)
             float gap = clearance * 2;
             foreach (var (_, ahead, beside) in met)
                 if (MathF.Abs(ahead - hurdle.Ahead) < body && (beside - last) * side is > hair and var free && free < gap) gap = free;
-            if (gap >= MathF.Min(clearance, StandingPlace.LEAST_ROOM) * 2) return last + side * gap / 2;
-            last += side * gap;
+            if (gap < MathF.Min(clearance, StandingPlace.LEAST_ROOM) * 2) last += side * gap;
+            else return last + side * gap / 2;
         }
     }
 
