@@ -48,7 +48,8 @@ public partial class SuperSlideSceneController
     private IEnumerator LookUpTo(MabboTottle tottle, AttachPoint place)
     {
         // A finger that only passes takes him along.
-        for (float end = Time.Now + swing; Time.Now < end && tottle.IsDragging;) yield return Wait.NextStep;
+        float end = Time.Now + swing;
+        yield return Wait.Until(() => !tottle.IsDragging || Time.Now >= end);
         if (place.IsOccupiedBy(tottle) && Camera.Main.WorldToViewport(tottle.HeadTransform.Position.Add(y: crown)).Y > 1) tottle.CancelDrag();
         yield return Wait.Until(() => !tottle.IsDragging);
         if (IsActiveScene && place.IsOccupiedBy(tottle) && !stairsController.IsAnyoneInTower) cameraController.Up(swing * 2, shouldForce: true);

@@ -71,11 +71,13 @@ public class ZindleShopKeeperCustomer : ZindleShopKeeperTottle
     private void ThinkBesideRoofs(int side) => PlaceThought(small: new(side * 1.15f, -.6f, 0), main: new(side * 2.9f, -1.7f, 0));
 
     /// <summary>To one side Zindle would seem to wish for it, to the other the picture ends: only if somebody stands on a roof behind it.</summary>
-    private void ThinkAboveHead(float side = 0) => PlaceThought(small: new(.1f + side / 3, .6f, 0), main: new(.3f + side, 2.45f, 0));
+    private void ThinkAboveHead(float side = 0) => PlaceThought(small: new(.1f + side / 3, .6f, 0), main: AboveHead(side));
+
+    private static Vector3 AboveHead(float side) => new(.3f + side, 2.45f, 0);
 
     private bool HidesSomebody(float side)
     {
-        var middle = thoughtBubble.Transform.Position + new Vector3(.3f + side, 2.45f, 0);
+        var middle = thoughtBubble.Transform.Position + AboveHead(side);
         return Scene.FindAll<MabboTottle>().Exists(other => other != this && other.HeadTransform.Position is var head && head.Z > middle.Z
             && Vector3.Distance(Utils.InSightLine(head, middle.Z), middle) < besideThought);
     }

@@ -109,8 +109,7 @@ public sealed class CheckItOutSet : SceneSet
         Hobbin Parent<T>(Figure figure, Vector3 at, float yaw, out TottleStandPoint standing) where T : CheckItOutParent, new()
         {
             var parent = set.Figure<T>(figure, at, yaw);
-            // Behind the counter their tails are between them.
-            (parent.till, parent.passingRoom) = (scene.till, 1.6f);
+            parent.till = scene.till;
             FindsItsWay(parent);
             parent.Transform.Add<HeldPropTapComponent>();
             parent.Get<CapsuleCollider>()!.IsTrigger = true;
