@@ -54,12 +54,12 @@ internal sealed class LooksOn : ChildsGame
             LookForMagic();
             if (Time.Step % stepsBetweenLooks != 0) return;
             var things = Scene.FindAllAnywhere<MeshRenderer>().FindAll(look =>
-                look is { Mesh: not null, Parts.Count: 0 } && look.Transform.InParents<MabboTottle>() == null && !Hurdles.IsFleeting(look.Transform));
+                look is { Mesh: not null, Parts.Count: 0 } && !Hurdles.IsFleeting(look.Transform));
             foreach (var figure in figures.Where(figure => !figure.IsDragging))
             {
                 LookForFace(figure);
                 LookForTwins(figure, figures);
-                if (!figure.IsAttached && figure.CurrentState is AbstractWalkingState or StepAsideState) LookThrough(figure, things);
+                if (!figure.IsAttached) LookThrough(figure, things);
             }
         }
 
@@ -85,8 +85,8 @@ internal sealed class LooksOn : ChildsGame
         private void LookThrough(MabboTottle figure, List<MeshRenderer> things)
         {
             foreach (var thing in things)
-                if (!Hurdles.Crosses(thing, figure)) withinSince.Remove((figure, thing));
-                else if (IsToldAfter(longestWithin, withinSince, (figure, thing))) Tell($"{figure.Name} walks through {NameOf(thing)}");
+                if (thing.Transform.IsBelow(figure) || !Hurdles.Crosses(thing, figure)) withinSince.Remove((figure, thing));
+                else if (IsToldAfter(longestWithin, withinSince, (figure, thing))) Tell($"{figure.Name} is in {thing.Transform.Path}: {Doing(figure)}");
         }
 
         private void LookForTwins(MabboTottle figure, List<MabboTottle> others)

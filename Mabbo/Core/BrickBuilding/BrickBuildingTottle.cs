@@ -5,6 +5,9 @@ namespace Mabbo;
 /// <summary>A figure among the bricks: it stands on them, flies when it is flicked, and hops off what tips over.</summary>
 public partial class BrickBuildingTottle : MabboTottle, ITossable
 {
+    /// <summary>Between what is built and the curtain of a stage.</summary>
+    private const float beforeBricks = -2.2f;
+
     private const float tossShare = .5f, throwBoost = 1.5f, leastHeightInAir = .1f, firstBiteTime = .4f, chinToNose = .4f, hopTime = .5f, upright = .9f;
 
     /// <summary>What fits into its hands.</summary>
@@ -30,12 +33,12 @@ public partial class BrickBuildingTottle : MabboTottle, ITossable
     /// Nothing that is built hides it now, neither in the child's hand nor as it falls out of that. On a roof or behind a door one sees where it sits.
     /// </summary>
     public virtual bool IsBeforeBricks => IsInAir || IsDragging && !IsAttached;
+    public override float FarthestSeen => IsBeforeBricks ? beforeBricks : base.FarthestSeen;
 
     public override void TakeBody(FigureBody body)
     {
         base.TakeBody(body);
         Transform.Add<Body>(solid => (solid.IsKinematic, solid.Freeze) = (true, Freeze.Rotation | Freeze.Z));
-        Transform.Add<HangsBeforeBricks>(look => (look.figure, look.body) = (this, body.Whole));
         float half = body.Figure.Size.Girth * .6f;
         var component = CreateBuildComponent();
         (component.visibilityRenderer, component.baseTypeID) = (body.Renderer, BuildComponent.BaseType.Tottle);

@@ -32,7 +32,11 @@ public partial class MabboTottle
             shape.LetsFall = true;
         });
         Transform.Add<KeepsToysInSight>();
+        Transform.Add<SeenBeforeOthers>(look => (look.figure, look.body) = (this, body.Whole));
     }
+
+    /// <summary>Whatever is behind this plane does not hide it, though it may stand there itself.</summary>
+    public virtual float FarthestSeen => float.MaxValue;
 
     /// <summary>A figure with a gaze of its own answers with another head.</summary>
     protected virtual TottleHead CreateHead() => Transform.Add<TottleHead>();
