@@ -35,6 +35,9 @@ public partial class ZindlesStagePlaySceneController : AbstractSceneController<Z
     /// <summary>The curtain has not been open yet.</summary>
     public bool IsFirstPlay { get; set; }
 
+    /// <summary>One sees the whole stage.</summary>
+    public bool IsOpen => curtainL.IsOpen && curtainR.IsOpen;
+
     private bool IsClosed => !curtainL.IsOpen && !curtainR.IsOpen && !curtainL.IsDragging && !curtainR.IsDragging;
     private IEnumerable<BuildComponent> Components => [.. brickBuildingController.AnchoredBricks, .. brickBuildingController.LooseBricks];
     /// <summary>Whoever stands on a brick and is touched is known as loose as well.</summary>
@@ -102,7 +105,7 @@ public partial class ZindlesStagePlaySceneController : AbstractSceneController<Z
     public override void HandleTimeOut()
     {
         if (IsClosed) stagePlayIntroController.TottleIntro();
-        else if (curtainL.IsOpen && curtainR.IsOpen && stagePlayDispenserController.HasAvailableUIElements) stagePlayDispenserController.HandleTimeout();
+        else if (IsOpen && stagePlayDispenserController.HasAvailableUIElements) stagePlayDispenserController.HandleTimeout();
         else Components.ToList().Shuffle().Where(component => component.BaseTypeID == BuildComponent.BaseType.Tottle && !component.IsDragging)
             .Select(component => component.Get<MabboTottle>()).FirstOrDefault(figure => figure != null)?.WaveAt();
     }
@@ -124,7 +127,7 @@ public partial class ZindlesStagePlaySceneController : AbstractSceneController<Z
     {
         yield return Wait.Seconds(firstRevealDelay);
         // Quick hands may have closed the curtain again.
-        yield return Wait.Until(() => curtainL.IsOpen && curtainR.IsOpen);
+        yield return Wait.Until(() => IsOpen);
         stagePlayDispenserController.Reveal(minimizedState: false);
     }
 

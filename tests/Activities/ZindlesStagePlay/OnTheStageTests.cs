@@ -252,19 +252,20 @@ public sealed class OnTheStageTests : IDisposable
     }
 
     [Fact]
-    public void A_loose_toy_leaps_aside_from_before_somebody_who_stands_on_a_brick()
+    public void Whoever_stands_on_a_brick_behind_a_loose_toy_is_soon_seen_before_it()
     {
         TapOutFourBrick();
-        var (brick, tobble, door) = (OnStage("Four brick"), OnStage("Tobble"), PutDoor(z: -2));
+        var (brick, tobble, door) = (OnStage("Four brick"), OnStage("Tobble"), PutDoor(z: -1));
         Board.AddLooseBrick(door);
         Board.SetComponentAttachPoints(tobble.Get<BuildComponent>()!);
         tobble.Position = brick.Position.Add(y: 1.5f);
         tobble.Get<StagePlayTottle>()!.TransferAttach();
         Assert.True(tobble.IsBelow(brick));
-        door.Transform.Position = new(tobble.Position.X, 0, -2);
+        door.Transform.Position = new(tobble.Position.X, 0, -1);
         game.Run(seconds: 8);
         Assert.True(tobble.IsBelow(brick));
-        Assert.True(door.Transform.Position.Z > 0 || MathF.Abs(door.Transform.Position.X - tobble.Position.X) > 2.5f, $"It is still at {door.Transform.Position}");
+        float face = tobble.Get<StagePlayTottle>()!.HeadTransform.Position.Z, front = door.Transform.Position.Z - BuildingBrick.DEPTH / 2f;
+        Assert.True(face < front + .1f, $"His face is at {face}, the toy's front at {front}");
     }
 
     [Fact]

@@ -158,6 +158,10 @@ public class GrowYourOwnWheelBarrow : BaseProp
     private bool IsInTheWay(GrowYourOwnTottle tottle) =>
         tottle is { Transform.IsActive: true, IsAttached: false, IsDragging: false } && IsOnWay(tottle.Transform.Position);
 
+    /// <summary>He has walked there meanwhile.</summary>
+    private bool IsRightBefore(GrowYourOwnTottle tottle) =>
+        IsInTheWay(tottle) && (tottle.Transform.Position - Transform.Position).XZ().Length() < toWheel + beforeWay;
+
     private bool IsOnWay(Vector3 place)
     {
         if (destination == null) return false;
@@ -270,7 +274,10 @@ public class GrowYourOwnWheelBarrow : BaseProp
                 yield return Wait.Until(() => tottleDriver.IsReadyToPush);
                 IsInMotion = true;
                 if (this.IsShown) Sounds.Play(wheelbarrowDrivingSoundLoop, Transform);
-                var walk = tottleDriver.SeekWithBuilder(goal).SetStoppingDistance(stoppingDistance);
+                // For whoever still stands there it has waited long enough.
+                var passed = tottles.FindAll(IsInTheWay);
+                var walk = tottleDriver.SeekWithBuilder(goal).SetStoppingDistance(stoppingDistance)
+                    .SetCancelCondition(() => tottles.Exists(tottle => IsRightBefore(tottle) && !passed.Contains(tottle)));
                 yield return walk;
                 EndMotion();
                 if (walk.IsComplete) yield break;

@@ -13,8 +13,6 @@ public class StagePlayPassingThrough : Component
     private const float leap = 2, leapTime = .5f, leapSpeed = 9, falling = .4f, lying = 1;
     /// <summary>Farther back it would count as lost, and come back from above.</summary>
     private const float behind = 1.8f;
-    /// <summary>Seconds after which one no longer knows that it has stood before somebody else.</summary>
-    private const float memory = 20;
 
     private AbstractTouchable touchable;
     private Collider[] solids = [];
@@ -22,7 +20,6 @@ public class StagePlayPassingThrough : Component
     private StagePlayPassingThrough[] passing = [];
     private Vector2 velocity;
     private int stepsFromHand;
-    private double remembersUntil;
     private Vector3? leapsTo;
 
     /// <summary>Where it stands, or will stand in a moment.</summary>
@@ -51,14 +48,6 @@ public class StagePlayPassingThrough : Component
     {
         if (Get<BuildComponent>() is not { BuildingController: StagePlayBrickBuildingController board } component) return;
         LeapTo(board.TryFindRoomFor(component, Transform.Position, out var place) ? place : place with { Z = behind });
-    }
-
-    /// <summary>It stands before somebody's face. If it also hides the next one, beside whom it has come down, it goes behind them all.</summary>
-    public void UncoverFace()
-    {
-        if (Time.Now < remembersUntil) LeapTo(Transform.Position with { Z = behind });
-        else LeapAside();
-        remembersUntil = Time.Now + memory;
     }
 
     private void LeapTo(Vector3 place)

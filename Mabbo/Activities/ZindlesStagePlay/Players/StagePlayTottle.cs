@@ -21,7 +21,10 @@ public class StagePlayTottle : BrickBuildingTottle
     public CapsuleCollider brickCollider;
 
     private double nextLook;
-    private float hidden, crowded;
+    /// <summary>Whoever comes onto the stage is seen at once, whatever stands there.</summary>
+    private float hidden = patience;
+    private float crowded;
+    private float beforeToy = float.MaxValue;
     private StagePlayReturnable? returnable;
     private CapsuleCollider capsuleCollider;
     private StagePlayDragPlanes dragPlanes;
@@ -36,6 +39,7 @@ public class StagePlayTottle : BrickBuildingTottle
     /// <summary>Here it steps aside, or what is before it does.</summary>
     public override bool IsHiddenOnItsPlace => false;
     public override bool IsBeforeBricks => base.IsBeforeBricks || CurrentState is StagePlayHopOutState;
+    public override float FarthestSeen => MathF.Min(base.FarthestSeen, beforeToy);
 
     protected override BuildComponentTottle CreateBuildComponent() => Transform.Add<StagePlayBuildComponentTottle>();
 
@@ -76,20 +80,20 @@ public class StagePlayTottle : BrickBuildingTottle
     }
 
     /// <summary>
-    /// It steps aside. If one still doesn't see it after a while, a toy before it leaps aside; from behind a whole house it hops out to where there is room.
+    /// It steps aside. If a toy still stands before its face after a while, it is seen before that; from behind a whole house it hops out to where
+    /// there is room.
     /// </summary>
     private void ComeOutFromBehind()
     {
         var toy = IsDragging ? null : FindBefore();
-        // Whoever is stepping aside needs no room from the toy: it might leap to where he goes.
-        hidden = toy == null || !IsIdle ? 0 : hidden + looksAroundEvery;
+        if (IsIdle) hidden = toy == null ? 0 : hidden + looksAroundEvery;
+        // Nobody sticks his nose through a curtain that closes.
+        bool isBeforeToy = hidden >= patience && ZindlesStagePlaySceneController.Instance is { IsOpen: true };
+        beforeToy = isBeforeToy && toy?.visibilityRenderer is { Bounds: var box } ? box.Least.Z : float.MaxValue;
         if (toy == null || !IsIdle) return;
         if (IsOnItsMark) Detach();
-        if (hidden < patience) return;
-        hidden = 0;
-        if (toy.ModuleBricks.Count > 0 && buildComponent.BuildingController is StagePlayBrickBuildingController board
+        if (hidden >= patience && toy.ModuleBricks.Count > 0 && buildComponent.BuildingController is StagePlayBrickBuildingController board
             && board.TryFindRoomFor(buildComponent, Transform.Position, out var place)) HopOutTo(place);
-        else toy.Get<StagePlayPassingThrough>()?.UncoverFace();
     }
 
     /// <summary>Where there is no room for all side by side, somebody hops onto what stands near by.</summary>
@@ -194,6 +198,7 @@ public class StagePlayTottle : BrickBuildingTottle
         // It may have been put away this moment.
         if (!this.Exists()) return;
         DraggingPlane = dragPlanes.BaseDragPlane;
+        hidden = patience;
         base.HandleDragEnd(finger);
         if (IsAttached) return;
         Transform.Position = Transform.Position with { Z = DraggingPlane.D };
