@@ -6,17 +6,15 @@ namespace Mabbo.Tottle;
 /// </summary>
 public sealed class SeenBeforeOthers : Component
 {
-    /// <summary>Two heads side by side, and the highest step between them.</summary>
-    private const float room = 1.6f, storey = 2.5f;
-    /// <summary>So far before the other, whoever was behind him has come round him.</summary>
-    private const float roundHim = .9f;
+    /// <summary>Two heads side by side, the same with something in hand, the highest step between them, and how far one comes round the other.</summary>
+    private const float heads = 1.6f, headsAndHands = 2.2f, storey = 2.5f, halfRound = .9f;
     /// <summary>How fast a body comes nearer: studs in a step.</summary>
     private const float pace = .25f;
 
     public MabboTottle figure;
     public Transform body;
 
-    private readonly HashSet<TottleManners> behind = [], before = [];
+    private readonly Dictionary<TottleManners, bool> isBehind = [];
     private TottleManners manners;
     private float ahead;
     private Vector3? place;
@@ -52,29 +50,22 @@ public sealed class SeenBeforeOthers : Component
         {
             if (other == manners || !other.Exists()) continue;
             var gap = other.Transform.Position - Transform.Position;
-            if (!IsBeside(other, gap))
-            {
-                behind.Remove(other);
-                before.Remove(other);
-                continue;
-            }
-            bool isFirst = !behind.Contains(other) && !before.Contains(other);
-            if (isFirst && (gap.Z != 0 ? gap.Z > 0 : string.CompareOrdinal(figure.Name, other.Name) < 0) || gap.Z > roundHim)
-            {
-                behind.Add(other);
-                before.Remove(other);
-            }
-            else if (isFirst || gap.Z < -roundHim)
-            {
-                before.Add(other);
-                behind.Remove(other);
-            }
-            if (behind.Contains(other)) distance = MathF.Max(distance, MathF.Sqrt(room * room - gap.X * gap.X) - gap.Z);
+            float room = manners.HasHandsFull || other.HasHandsFull ? headsAndHands : heads;
+            if (!IsBeside(other, gap, room)) isBehind.Remove(other);
+            else if (isBehind[other] = IsBehind(other, gap.Z)) distance = MathF.Max(distance, MathF.Sqrt(room * room - gap.X * gap.X) - gap.Z);
         }
         return distance;
     }
 
-    private bool IsBeside(TottleManners other, Vector3 gap) => MathF.Abs(gap.X) < room && MathF.Abs(gap.Y) < storey
+    /// <summary>Whoever was behind it stays so until he has come round it.</summary>
+    private bool IsBehind(TottleManners other, float gap)
+    {
+        if (MathF.Abs(gap) > halfRound) return gap > 0;
+        if (isBehind.TryGetValue(other, out bool was)) return was;
+        return gap != 0 ? gap > 0 : string.CompareOrdinal(Name, other.Name) < 0;
+    }
+
+    private bool IsBeside(TottleManners other, Vector3 gap, float room) => MathF.Abs(gap.X) < room && MathF.Abs(gap.Y) < storey
         && manners.IsOnTheGround && other.IsOnTheGround && (manners.IsWalking || other.IsWalking || !manners.IsStaying && !other.IsStaying)
         && !Transform.IsBelow(other) && !other.Transform.IsBelow(Transform);
 }

@@ -40,6 +40,7 @@ public sealed class TottleManners : Component
     /// <summary>On its own feet, and going nowhere.</summary>
     public bool IsStandingAround => IsOnTheGround && !IsWalking && IsOnOwnFeet;
 
+    internal bool HasHandsFull => tottle.IsHoldingProp;
     internal Cast Cast => cast ??= Cast.Of(Scene);
     /// <summary>A finger has left it there. A scene may send somebody out of the picture, and he stays there.</summary>
     internal bool WasCarried { get; private set; }
