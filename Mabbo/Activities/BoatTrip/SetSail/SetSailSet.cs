@@ -96,9 +96,6 @@ public sealed class SetSailSet : SceneSet
     {
         var tower = scene.wobblingTowerActivity = set.Place<WobblingTowerActivity>("Tower", new(Tower, 0, PlayDepth));
         tower.startingAttachPoint = set.Place<AttachPoint>("Foot of the tower", new(Tower, 0, PlayDepth), yaw: 180);
-        // Whoever fetches what has fallen beyond it goes around it.
-        set.Place<WalkableGround>("Planks", new(0, 0, PlayDepth)).With(ground => (ground.width, ground.depth) = (40, 8));
-        set.Place<WalkObstacle>("Around the tower", new(Tower, 0, PlayDepth)).size = new(1, .8f);
         tower.startingProp = scene.suitcase = set.Place(Luggage.Suitcase, new(Tower, 0, PlayDepth), yaw: 180);
         tower.wobbleMax = .45f;
         scene.propRespawnActivity = set.Place<PropRespawnActivity>();

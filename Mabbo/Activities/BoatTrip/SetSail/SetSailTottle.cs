@@ -3,7 +3,7 @@ namespace Mabbo.BoatTrip;
 /// <summary>One of the crew: throws, catches, and stands on the quay or aboard.</summary>
 public class SetSailTottle : HandyTottle, IResetable
 {
-    private const float looksAtProp = 3, besideTower = 1.4f;
+    private const float looksAtProp = 3, besideTower = 1.4f, beforeTower = .9f;
 
     /// <summary>The places aboard.</summary>
     public List<AttachPoint> boatAttachPoints = [];
@@ -13,6 +13,10 @@ public class SetSailTottle : HandyTottle, IResetable
     private bool resetIsTouchable;
 
     public override bool IsAvailableToHoldProp => IsIdle || CurrentState is WavingState or LandingState;
+
+    /// <summary>Whoever fetches what has fallen beyond the tower passes before it.</summary>
+    public override float FarthestSeen =>
+        !IsAttached && MathF.Abs(Transform.Position.X - Scene.Origin.X - Harbour.Tower) < besideTower ? Harbour.PlayDepth - beforeTower : base.FarthestSeen;
 
     private MeshRenderer Look => (MeshRenderer)visibilityRenderer;
 
