@@ -76,7 +76,8 @@ public class SeashellIslandTottle : HandyTottle
         _ => base.CanEnterState(state),
     };
 
-    protected override bool IsTaken(Vector3 place) => SeashellIslandSceneController.Instance?.IsTakenBySand(place) == true;
+    protected override bool IsTaken(Vector3 place) =>
+        SeashellIslandSceneController.Instance?.IsTakenBySand(place, isThere: place == Transform.Position) == true;
 
     private void HandleClipEvent(string word)
     {
