@@ -19,6 +19,9 @@ public sealed class JigsawHintPanel : InterfacePart
 
     public bool IsShown { get; set; }
 
+    /// <summary>Where on the screen its lower left corner is while it is small.</summary>
+    public Vector2 SmallCorner => parentTransform.ToScreen(parentTransform.Area.High + new Vector2(originalAnchor.X, shownHeight) - originalSize);
+
     protected override void Awake()
     {
         fullScreenCloseButton.Active = false;

@@ -163,7 +163,10 @@ public sealed class JigsawPiece : AbstractTouchable
         if (!isMerged) this.PunchRotation(new(0, 0, 8), seconds: .85f, vibrato: 10, elasticity: 1);
     }
 
-    public void MovePieceToPosition(Vector3 position) => Holder.MoveTo(position, seconds: .3f, Ease.InQuad);
+    public void MovePieceToPosition(Vector3 position) => Holder.MoveTo(position, seconds: .3f, Ease.InQuad).OnComplete(() =>
+    {
+        if (Holder.IsJoined) Holder.Uncover();
+    });
 
     protected override void HandleTap()
     {
@@ -198,10 +201,12 @@ public sealed class JigsawPiece : AbstractTouchable
     {
         // It lies where the finger left it, also after a quick throw.
         HandleDragUpdate(finger);
-        if (Holder.TryConnect(this)) Holder.Uncover();
-        else if (isMoving) Sounds.Play(SFX.emb_brick_drop, Transform);
+        bool isConnected = Holder.TryConnect(this);
+        if (!isConnected && isMoving) Sounds.Play(SFX.emb_brick_drop, Transform);
         // The finished picture is on its way to the middle.
         if (!controller.IsGameComplete && Holder.Hands == 0) CheckIfPieceOutsideScreenBounds();
+        // Loose pieces make room where it comes to rest, not where it only passes.
+        if (isConnected && !Tween.IsMoving(Holder)) Holder.Uncover();
         isMoving = false;
         Holder.ReleasePieces();
         controller.RegisterInteraction(false);

@@ -4,7 +4,7 @@ namespace Mabbo.Jigsaw;
 public sealed partial class JigsawPieceHolder
 {
     /// <summary>What speaks against a place, in studs that one would rather move it.</summary>
-    private const float amongJoined = 100, amongLoose = 2, stride = .25f;
+    private const float underHint = 1000, amongJoined = 100, amongLoose = 2, stride = .25f;
     /// <summary>Less of a piece on a joined one hides nothing that matters.</summary>
     private const float hair = .05f;
 
@@ -16,7 +16,7 @@ public sealed partial class JigsawPieceHolder
     {
         var nearest = WithinFelt(way);
         // Where the child lays it, it may cover others; of itself it does not slide under what is joined, where it would seem to fit.
-        return nearest == Vector3.Zero ? nearest : FindWay(nearest);
+        return nearest == Vector3.Zero && !Cover(BoxWithTabs, BelowHint(), default) ? nearest : FindWay(nearest);
     }
 
     /// <summary>Loose pieces slide off it.</summary>
@@ -33,7 +33,7 @@ public sealed partial class JigsawPieceHolder
     {
         var box = BoxWithTabs;
         (Bounds Box, float Fault)[] others = [.. controller.Holders.Where(other => other != this)
-            .Select(other => (other.Box, other.IsJoined ? amongJoined : amongLoose))];
+            .Select(other => (other.Box, other.IsJoined ? amongJoined : amongLoose)), (BelowHint(), underHint)];
         var (best, least) = (nearest, FaultsAt(nearest));
         var (low, high) = WaysOnFelt();
         for (float x = low.X; x < high.X; x += stride)
@@ -58,6 +58,14 @@ public sealed partial class JigsawPieceHolder
     {
         var (box, depth) = (Box, Camera.Main.WorldToViewport(Transform.Position).Z);
         return (Camera.Main.ViewportToWorld(new(frameShare, depth)) - box.Least, Camera.Main.ViewportToWorld(new(Vector2.One - frameShare, depth)) - box.Most);
+    }
+
+    /// <summary>What the small picture in the corner hides, faces too.</summary>
+    private Bounds BelowHint()
+    {
+        var (eye, corner) = (Camera.Main, InParents<JigsawContainer>()!.jigsawHintPanel.SmallCorner);
+        float depth = eye.WorldToViewport(Transform.Position).Z;
+        return new(eye.ScreenToWorld(new(corner, depth)), eye.ScreenToWorld(new(Screen.Size, depth)));
     }
 
     /// <summary>Whether more than an edge of one lies on the other.</summary>

@@ -180,6 +180,18 @@ public sealed class JigsawPlayTests : IDisposable
     }
 
     [Fact]
+    public void What_is_joined_comes_out_from_under_the_hint()
+    {
+        Begin(9);
+        Lay(Piece(1, 2), Piece(2, 2), new(-1, 0));
+        var hint = container.jigsawHintPanel.hintImage.Rect;
+        game.Finger.Drag(Piece(2, 2), to: hint.ToScreen(hint.Area.Low) - new Vector2(40));
+        game.Run(seconds: 1);
+        Assert.Contains("joined", diary);
+        Assert.False(hint.Contains(Camera.Main.WorldToScreen(Piece(2, 2).Box.Most).XY()));
+    }
+
+    [Fact]
     public void A_loose_piece_slides_off_what_is_joined_below_it()
     {
         Begin(4);

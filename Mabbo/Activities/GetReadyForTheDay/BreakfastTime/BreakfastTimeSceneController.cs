@@ -85,13 +85,13 @@ public sealed partial class BreakfastTimeSceneController : AbstractSceneControll
 
     // Eating.
 
-    /// <summary>Whoever sits before the food eats it. To an empty chair a child comes running; if all are seated, it hops over to the nearest.</summary>
+    /// <summary>Whoever sits before the food eats it. To an empty chair a child comes running; if all are seated, the nearest gets it.</summary>
     public void TryToEatFood(ITouchable touched)
     {
         if (touched is BreakfastTimeTottle { IsHoldingFood: false,
             AttachPoint: BreakfastTimeChairAttachPoint { PlateAttachPoint.Attached: BreakfastTimeFoodProp served } } guest) guest.Eat(served);
         if (touched is not BreakfastTimeFoodProp { AttachPoint: BreakfastTimePlateAttachPoint plate } food) return;
-        if (plate.Guest is { IsChild: true, IsAvailableToPickupFood: true } child) child.Eat(food);
+        if (plate.Guest is { IsChild: true } child) child.Eat(food);
         else if (Children.Where(other => !other.IsAttached && !other.IsDragging).RandomElement() is { } hungry)
             hungry.Do(ComeAndEat(hungry, plate.ChairAttachPoint, food));
         else if (plate.Guest == null) HopToNearestChild(food);
@@ -100,7 +100,8 @@ public sealed partial class BreakfastTimeSceneController : AbstractSceneControll
     private void HopToNearestChild(BreakfastTimeFoodProp food)
     {
         var child = DistanceUtils.GetNearestObject(food.Transform.Position, Children.Where(child => child.IsAvailableToPickupFood));
-        if (child?.GetHoldPointFor(food, onlyIfAvailable: true) is { } hand) food.TryHopToAttachPoint(hand, height: 1, duration: .3f);
+        if (child?.GetHoldPointFor(food, onlyIfAvailable: true) is { } hand)
+            food.TryHopToAttachPoint(hand, height: 1, duration: .3f, () => child.Eat(food));
     }
 
     private IEnumerator ComeAndEat(BreakfastTimeTottle child, BreakfastTimeChairAttachPoint chair, BreakfastTimeFoodProp food)

@@ -119,11 +119,15 @@ public class BreakfastTimeTottle : MabboTottle
         TurnTo(Camera.Main);
     }
 
-    /// <summary>Takes it from its plate and bites.</summary>
-    public void Eat(BreakfastTimeFoodProp food) => WhenIdle(() =>
+    /// <summary>Takes it from its plate and bites. What is in the hand comes first.</summary>
+    public void Eat(BreakfastTimeFoodProp food)
     {
-        if (food is { IsDragging: false, AttachPoint: BreakfastTimePlateAttachPoint } && food.Exists() && TryPickUp(food)) HandleTap();
-    });
+        if (IsHoldingFood) HandleTap();
+        WhenIdle(() =>
+        {
+            if (food is { IsDragging: false, AttachPoint: BreakfastTimePlateAttachPoint } && food.Exists() && TryPickUp(food)) HandleTap();
+        });
+    }
 
     public void SetMessyMouth()
     {

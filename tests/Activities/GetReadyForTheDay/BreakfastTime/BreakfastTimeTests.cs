@@ -131,6 +131,24 @@ public sealed class BreakfastTimeTests : IDisposable
         Calm();
         game.Finger.Tap(last);
         game.RunUntil(() => zindle.HeldProps.Contains(last) || tobble.HeldProps.Contains(last), within: 2);
+        game.RunUntil(() => !last.Exists(), within: 4);
+    }
+
+    [Fact]
+    public void Whoever_has_a_pancake_in_the_hand_eats_it_and_then_the_tapped_one_on_the_plate()
+    {
+        Calm();
+        var first = pan.fryingPanFoodAttachPoint.Attached!;
+        game.Finger.Drag(first, onto: zindle, seconds: .3f);
+        WaitForPan();
+        Toss(onto: scene.plateAttachPoints[0]);
+        Calm();
+        var second = scene.plateAttachPoints[0].Attached!;
+        Assert.Contains(first, zindle.HeldProps);
+        game.Finger.Tap(second);
+        game.RunUntil(() => !first.Exists(), within: 4);
+        Assert.True(second.Exists());
+        game.RunUntil(() => !second.Exists(), within: 4);
     }
 
     [Fact]
