@@ -43,7 +43,7 @@ public sealed class WalkableGround : Component
 {
     private const float cell = .5f;
     /// <summary>How much farther one would rather go than through something.</summary>
-    private const float detour = 20;
+    private const float detour = 4;
 
     private const float bodyRadius = .9f;
     /// <summary>Seconds between two looks at what stands there.</summary>
