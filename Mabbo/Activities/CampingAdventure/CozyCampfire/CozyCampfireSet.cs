@@ -42,6 +42,7 @@ public sealed class CozyCampfireSet : SceneSet
             scene.sittingAttachPoints.AddRange(log.places);
             logs.Add(log);
         }
+        set.WalkAround(logs);
         var zindle = scene.zindle = Member<CozyCampfireCollectingTottle>(set, scene, Hobbins.Zindle, new(-3.8f, 0, -2.2f));
         var tobble = scene.tobble = Member<CozyCampfireCollectingTottle>(set, scene, Hobbins.Tobble, new(3.8f, 0, -2));
         (zindle.minihobbin, tobble.minihobbin) = (Minihobbins.Zindle, Minihobbins.Tobble);
@@ -159,6 +160,8 @@ public sealed class CozyCampfireSet : SceneSet
             set.Place(TappableBush.Of(Plants.Bush(Palette.Fern, Palette.Lavender)), new(8.6f, 0, .7f), yaw: 180, scale: .9f));
         HomeOf(CozyCampfireSnailIncidental.Template,
             set.Place(TappableBush.Of(Plants.Bush(Palette.Fern, Palette.Butter)), new(-7.9f, 0, -.5f), yaw: 180, scale: .75f));
+        // Out of the tent one comes between the logs, in sight, and not around this bush.
+        set.Place<WalkObstacle>("Beside the picture", new(-14, 0, -.5f)).size = new(12, 1);
 
         void HomeOf(ITemplate<AbstractTappableIncidental> guest, TappableBush bush)
         {
