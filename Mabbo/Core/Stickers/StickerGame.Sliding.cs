@@ -5,10 +5,11 @@ namespace Mabbo.Stickers;
 // The tray that comes and goes, and the backgrounds.
 public partial class StickerGame
 {
-    private const float revealSeconds = 1.05f, minimizeSeconds = .65f, hideSeconds = .35f, fadeInSeconds = .75f, fadeOutSeconds = .25f;
+    private const float revealSeconds = 1.05f, minimizeSeconds = .65f, hideSeconds = .35f, fadeInSeconds = .75f, fadeOutSeconds = .25f, away = 9;
 
     private Vector3 arrowBaseScale = Vector3.One;
     private int backgroundIndex;
+    private float staysAwayUntil;
     private Routine? sliding, fading;
 
     /// <summary>Only the lower edge of the tray is to be seen, or soon will be.</summary>
@@ -41,6 +42,7 @@ public partial class StickerGame
     public virtual void Toggle()
     {
         Sounds.Play(toggleClickSFX);
+        staysAwayUntil = Time.Now + away;
         if (IsMinimized) Reveal(minimizedState: false);
         else Hide(minimizedState: true);
     }

@@ -116,8 +116,8 @@ public partial class StickerGame : Component
     public void HandleTimeOut()
     {
         if (AnyStickersIsDragging) return;
-        // On an empty page the tray is all there is to play with.
-        if (IsMinimized && !AnyStickersPlaced) Reveal(minimizedState: false);
+        // On an empty page the tray is all there is to play with, unless the child has just put it away.
+        if (IsMinimized && !AnyStickersPlaced && Time.Now > staysAwayUntil) Reveal(minimizedState: false);
         // The same one twice in a row looks like a clock.
         var sticker = timeoutType == TimeoutType.TrayOnly ? null : placedStickers.Where(placed => placed != lastCaller).RandomElement()
             // With the tray away there is nobody else.
