@@ -33,7 +33,8 @@ public partial class BrickBuildingTottle : MabboTottle, ITossable
     /// Nothing that is built hides it now, neither in the child's hand nor as it falls out of that. On a roof or behind a door one sees where it sits.
     /// </summary>
     public virtual bool IsBeforeBricks => IsInAir || IsDragging && !IsAttached;
-    public override float FarthestSeen => IsBeforeBricks ? beforeBricks : base.FarthestSeen;
+    public override float FarthestSeen => IsBeforeBricks ? beforeBricks
+        : !IsAttached && FindLeafAt(Transform.Position) is { } leaf ? leaf.Front : base.FarthestSeen;
 
     public override void TakeBody(FigureBody body)
     {
@@ -71,6 +72,16 @@ public partial class BrickBuildingTottle : MabboTottle, ITossable
     protected override Plane CreateDraggingPlane() => GeometryClasses.PlaneFacingViewer(draggingPlane);
     public override Quaternion GetInAirDragRotation() => Transform.Rotation;
     public override bool CanStandAt(Vector3 place) => base.CanStandAt(place) && buildComponent.HasRoomAt(place);
+
+    /// <summary>An open door goes through whoever stands there.</summary>
+    protected override bool IsTaken(Vector3 place) => FindLeafAt(place) != null;
+
+    private DoorLeaf? FindLeafAt(Vector3 place)
+    {
+        foreach (var leaf in Get<TottleManners>()!.Cast.Leaves)
+            if (leaf.Exists() && leaf.IsAt(place)) return leaf;
+        return null;
+    }
 
     /// <summary>Whoever stood there would have his feet in a loose one.</summary>
     protected bool IsInBrick(Vector3 place)

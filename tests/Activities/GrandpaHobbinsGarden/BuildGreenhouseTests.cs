@@ -193,6 +193,18 @@ public sealed class BuildGreenhouseTests : IDisposable
         Assert.False(scene.sign.IsLarge);
     }
 
+    [Fact]
+    public void Whoever_stands_where_the_door_opens_steps_aside()
+    {
+        game.Run(seconds: 5);
+        scene.tobbleTottle.Transform.Position = new(-2.2f, 0, -2.4f);
+        game.Finger.Tap(game.Find<BuildAGreenhouseDoorTapStrategy>());
+        var leaf = game.Find<DoorLeaf>();
+        game.RunUntil(() => leaf.IsAt(scene.tobbleTottle.Transform.Position), within: 1);
+        Assert.True(scene.tobbleTottle.FarthestSeen < leaf.Front + .01f);
+        game.RunUntil(() => scene.tobbleTottle.IsIdle && !leaf.IsAt(scene.tobbleTottle.Transform.Position), within: 4);
+    }
+
     [Theory]
     [InlineData(false), InlineData(true)]
     public void Nobody_vanishes_behind_the_door(bool isOpen)

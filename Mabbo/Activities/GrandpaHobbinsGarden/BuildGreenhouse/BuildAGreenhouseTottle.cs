@@ -11,7 +11,7 @@ public class BuildAGreenhouseTottle : BrickBuildingTottle
     /// <summary>So long it stands behind bricks from which there is no way out.</summary>
     private const float patience = 4, blink = .5f;
     /// <summary>Any nearer, the lower edge of the picture would cut off boots and fork.</summary>
-    private const float nearest = -4.4f;
+    private const float nearest = -4.5f;
     private static readonly int balancing = Animator.Id("IsBalancing"), carrying = Animator.Id("IsCarryingOnHead");
 
     /// <summary>It stands where the bricks are wanted; they sway on the builder's head until then.</summary>
@@ -48,7 +48,8 @@ public class BuildAGreenhouseTottle : BrickBuildingTottle
     public override void HopIntoSight(float kickHeight) => KickOff(kickHeight);
 
     /// <summary>What is dug up or let go over it falls around it, and it may itself fall off the house: it steps out of that.</summary>
-    protected override bool IsTaken(Vector3 place) => place.Z > deepest || IsCutOffAt(place) || holes.Exists(hole => hole.IsAt(place)) || IsInBrick(place);
+    protected override bool IsTaken(Vector3 place) =>
+        base.IsTaken(place) || place.Z > deepest || IsCutOffAt(place) || holes.Exists(hole => hole.IsAt(place)) || IsInBrick(place);
 
     // Whoever only passes may be.
     private bool IsCutOffAt(Vector3 place) => place.Z < nearest && CurrentState is not AbstractWalkingState;

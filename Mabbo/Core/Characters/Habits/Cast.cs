@@ -12,6 +12,7 @@ public sealed class Cast : Component
     private List<StaysInSight> treasures = [];
     private List<Balloon> balloons = [];
     private List<AgentObstacle> beds = [];
+    private List<DoorLeaf> leaves = [];
     private WalkableGround? ground;
     private float nextLook = float.MinValue;
 
@@ -20,6 +21,9 @@ public sealed class Cast : Component
     public List<StaysInSight> Treasures => Look().treasures;
     /// <summary>Whoever holds one has it above his head.</summary>
     public List<Balloon> Balloons => Look().balloons;
+
+    /// <summary>They may swing into somebody.</summary>
+    public List<DoorLeaf> Leaves => Look().leaves;
 
     public static Cast Of(Scene scene) => scene.Find<Cast>() ?? scene.Create<Cast>("Cast", scene.Origin);
 
@@ -45,7 +49,7 @@ public sealed class Cast : Component
         nextLook = Time.Now + blink;
         (figures, treasures) = (Scene.FindAll<TottleManners>(), Scene.FindAll<StaysInSight>());
         (balloons, beds) = (Scene.FindAll<Balloon>(), Scene.FindAll<AgentObstacle>());
-        ground = Scene.Find<WalkableGround>();
+        (ground, leaves) = (Scene.Find<WalkableGround>(), Scene.FindAll<DoorLeaf>());
         return this;
     }
 }
