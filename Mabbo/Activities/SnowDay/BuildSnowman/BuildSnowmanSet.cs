@@ -22,8 +22,8 @@ public sealed class BuildSnowmanSet : SceneSet
         var scene = set.Place<BuildASnowmanController>();
         set.Place(SkyBirds.Goose, new(0, 6.5f, 11), scale: 1.3f).activeSceneCheckObject = scene;
         var board = set.Place<BrickBuildingController>("Board");
-        // Whoever runs home goes around the bricks that lie there.
-        set.Place<WalkableGround>("Snow", new(0, 0, lane)).With(ground => (ground.width, ground.depth, ground.margin) = (40, 14, .6f));
+        // Whoever runs home goes around the bricks that lie there, but not into the wood.
+        set.Place<WalkableGround>("Snow", new(0, 0, 2 * lane)).With(ground => (ground.width, ground.depth, ground.margin) = (40, 7.5f, .6f));
         set.Place<BoxCollider>("Ground").With(ground => (ground.Center, ground.Size) = (new(0, -1, 0), new(60, 2, 20)));
         var plate = set.Place(BuildingPlate.Of(6, Palette.Ice));
         (board.basePlates, board.stepsBeforeHeap) = ([plate], 2);

@@ -7,7 +7,7 @@ namespace Mabbo.Tottle;
 public sealed class SeenBeforeOthers : Component
 {
     /// <summary>Two heads side by side, the same with something in hand, the highest step between them, and how far one comes round the other.</summary>
-    private const float heads = 1.6f, headsAndHands = 2.2f, storey = 2.5f, halfRound = .9f;
+    private const float heads = 1.6f, headsAndHands = 2.2f, storey = 2.5f, halfRound = .5f;
     /// <summary>How fast a body comes nearer: studs in a step.</summary>
     private const float pace = .25f;
 
@@ -42,19 +42,25 @@ public sealed class SeenBeforeOthers : Component
         body.Position = Vector3.Lerp(eye, body.Position, size);
     }
 
-    /// <summary>So much nearer than it stands it is before all who are behind it.</summary>
+    /// <summary>So much nearer than it stands it is before all who are behind it, but not in those before it.</summary>
     private float FindDistance()
     {
-        float distance = 0;
+        float distance = 0, most = float.MaxValue;
         foreach (var other in manners.Cast.Figures)
         {
             if (other == manners || !other.Exists()) continue;
             var gap = other.Transform.Position - Transform.Position;
             float room = manners.HasHandsFull || other.HasHandsFull ? headsAndHands : heads;
-            if (!IsBeside(other, gap, room)) isBehind.Remove(other);
-            else if (isBehind[other] = IsBehind(other, gap.Z)) distance = MathF.Max(distance, MathF.Sqrt(room * room - gap.X * gap.X) - gap.Z);
+            if (!IsBeside(other, gap, room))
+            {
+                isBehind.Remove(other);
+                continue;
+            }
+            float apart = MathF.Sqrt(room * room - gap.X * gap.X);
+            if (isBehind[other] = IsBehind(other, gap.Z)) distance = MathF.Max(distance, apart - gap.Z);
+            else most = MathF.Min(most, MathF.Max(0, -gap.Z - apart));
         }
-        return distance;
+        return MathF.Min(distance, most);
     }
 
     /// <summary>Whoever was behind it stays so until he has come round it.</summary>
