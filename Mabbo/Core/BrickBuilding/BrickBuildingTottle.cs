@@ -7,6 +7,8 @@ public partial class BrickBuildingTottle : MabboTottle, ITossable
 {
     /// <summary>Between what is built and the curtain of a stage.</summary>
     private const float beforeBricks = -2.2f;
+    /// <summary>Seconds between two looks at what is before its face, and how long that stays there.</summary>
+    private const float glance = .3f, patience = 2;
 
     private const float tossShare = .5f, throwBoost = 1.5f, leastHeightInAir = .1f, firstBiteTime = .4f, chinToNose = .4f, hopTime = .5f, upright = .9f;
 
@@ -22,6 +24,10 @@ public partial class BrickBuildingTottle : MabboTottle, ITossable
     protected BuildComponentTottle buildComponent;
     protected TrailRenderer? activeDisappearTrail;
     private Routine? tossRoutine, throwRoutine, jumpOffRoutine;
+    private double nextGlance;
+    /// <summary>Whoever has just been put there is seen at once.</summary>
+    private float hidden = patience;
+    private float beforeBrick = float.MaxValue;
 
     /// <summary>It flies off.</summary>
     public Action<Transform>? OnThrownAway;
@@ -34,7 +40,7 @@ public partial class BrickBuildingTottle : MabboTottle, ITossable
     /// </summary>
     public virtual bool IsBeforeBricks => IsInAir || IsDragging && !IsAttached;
     public override float FarthestSeen => IsBeforeBricks ? beforeBricks
-        : !IsAttached && FindLeafAt(Transform.Position) is { } leaf ? leaf.Front : base.FarthestSeen;
+        : !IsAttached && FindLeafAt(Transform.Position) is { } leaf ? leaf.Front : beforeBrick;
 
     public override void TakeBody(FigureBody body)
     {
@@ -106,6 +112,24 @@ public partial class BrickBuildingTottle : MabboTottle, ITossable
         static bool IsUpright(BuildComponent brick) => MathF.Abs(brick.Transform.Forward.Z) > upright;
     }
 
+    protected override void Update()
+    {
+        base.Update();
+        if (Time.Now < nextGlance) return;
+        nextGlance = Time.Now + glance;
+        HandleView(IsDragging ? null : FindBefore());
+    }
+
+    /// <summary>It steps aside from behind a brick; if that still stands before its face after a while, one sees it before the brick.</summary>
+    protected virtual void HandleView(BuildComponent? brick)
+    {
+        if (IsIdle) hidden = brick == null ? 0 : hidden + glance;
+        beforeBrick = IsHiddenForLong && CanComeForward && brick?.visibilityRenderer is { Bounds: var box } ? box.Least.Z : float.MaxValue;
+    }
+
+    protected bool IsHiddenForLong => hidden >= patience;
+    protected virtual bool CanComeForward => !IsAttached;
+
     /// <summary>It stands on a brick or a plate, and something has fallen before it.</summary>
     public virtual bool IsHiddenOnItsPlace =>
         !IsDragging && AttachPoint is BuildAttachPoint && FindBefore() != null;
@@ -174,6 +198,7 @@ public partial class BrickBuildingTottle : MabboTottle, ITossable
     protected override void HandleDragEnd(Finger finger)
     {
         base.HandleDragEnd(finger);
+        hidden = patience;
         StopRoutine(ref tossRoutine);
         StopRoutine(ref throwRoutine);
         EndFlight();

@@ -8,8 +8,6 @@ public class BuildAGreenhouseTottle : BrickBuildingTottle
     private const float beforeEdge = 1, beforeBrick = 1.2f, dropInterval = .1f, hopTime = .25f, flight = .65f, arc = 2.1f, swing = .4f, beforeHouse = 2;
     /// <summary>Whoever stands any deeper has bricks on his boots, or the house before him.</summary>
     private const float deepest = -BuildingBrick.DEPTH / 2f - .6f;
-    /// <summary>So long it stands behind bricks from which there is no way out.</summary>
-    private const float patience = 4, blink = .5f;
     /// <summary>Any nearer, the lower edge of the picture would cut off boots and fork.</summary>
     private const float nearest = -4.5f;
     private static readonly int balancing = Animator.Id("IsBalancing"), carrying = Animator.Id("IsCarryingOnHead");
@@ -24,7 +22,6 @@ public class BuildAGreenhouseTottle : BrickBuildingTottle
     public List<BuildAGreenhouseDiggingHole> holes = [];
 
     private readonly List<ITouchable> trackedTouchables = [];
-    private float nextLook, hidden;
     private Transform? searchTarget;
 
     /// <summary>On top of the hair, or of a hat.</summary>
@@ -59,19 +56,6 @@ public class BuildAGreenhouseTottle : BrickBuildingTottle
         base.Awake();
         // Already before it flies for the first time.
         Get<Collider>()!.IsTrigger = !IsSolid;
-    }
-
-    /// <summary>On a crowded lawn it cannot step aside: what hides it flies back to the cloud, unless the house needs it.</summary>
-    protected override void Update()
-    {
-        base.Update();
-        if (Time.Now < nextLook) return;
-        nextLook = Time.Now + blink;
-        var before = IsIdle && !IsAttached && !IsDragging ? FindBefore() : null;
-        hidden = before != null && !plan.Lacks(before) ? hidden + blink : 0;
-        if (hidden < patience) return;
-        hidden = 0;
-        before!.SuckUp();
     }
 
     public bool IsHoldingFork() => HeldProps.Exists(prop => prop is DiggingProp);

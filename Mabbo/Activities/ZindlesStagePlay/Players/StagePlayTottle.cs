@@ -9,7 +9,7 @@ namespace Mabbo.ZindlesStagePlay;
 public class StagePlayTottle : BrickBuildingTottle
 {
     private const float headThreshold = .4f, looksAroundEvery = .3f;
-    private const float beside = .25f, oneStep = .5f, fallTime = .22f, ontoRoof = .7f, chin = 1.2f, patience = 4, longPatience = 5;
+    private const float beside = .25f, oneStep = .5f, fallTime = .22f, ontoRoof = .7f, chin = 1.2f, patience = 5;
     /// <summary>Within the frame of a door or a window.</summary>
     private const float frameHalf = 1.3f, frameHeight = 3.3f;
 
@@ -21,10 +21,7 @@ public class StagePlayTottle : BrickBuildingTottle
     public CapsuleCollider brickCollider;
 
     private double nextLook;
-    /// <summary>Whoever comes onto the stage is seen at once, whatever stands there.</summary>
-    private float hidden = patience;
     private float crowded;
-    private float beforeToy = float.MaxValue;
     private StagePlayReturnable? returnable;
     private CapsuleCollider capsuleCollider;
     private StagePlayDragPlanes dragPlanes;
@@ -39,7 +36,8 @@ public class StagePlayTottle : BrickBuildingTottle
     /// <summary>Here it steps aside, or what is before it does.</summary>
     public override bool IsHiddenOnItsPlace => false;
     public override bool IsBeforeBricks => base.IsBeforeBricks || CurrentState is StagePlayHopOutState;
-    public override float FarthestSeen => MathF.Min(base.FarthestSeen, beforeToy);
+    /// <summary>Nobody sticks his nose through a curtain that closes.</summary>
+    protected override bool CanComeForward => ZindlesStagePlaySceneController.Instance is { IsOpen: true };
 
     protected override BuildComponentTottle CreateBuildComponent() => Transform.Add<StagePlayBuildComponentTottle>();
 
@@ -74,25 +72,17 @@ public class StagePlayTottle : BrickBuildingTottle
         base.Update();
         if (Time.Now < nextLook) return;
         nextLook = Time.Now + looksAroundEvery;
-        ComeOutFromBehind();
         ClimbOutOfTheCrowd();
         if ((IsIdle || CurrentState is LandingState) && !IsAttached && !IsDragging && !IsInAir) GetOutOfTheWall();
     }
 
-    /// <summary>
-    /// It steps aside. If a toy still stands before its face after a while, it is seen before that; from behind a whole house it hops out to where
-    /// there is room.
-    /// </summary>
-    private void ComeOutFromBehind()
+    /// <summary>From behind a whole house it hops out to where there is room.</summary>
+    protected override void HandleView(BuildComponent? brick)
     {
-        var toy = IsDragging ? null : FindBefore();
-        if (IsIdle) hidden = toy == null ? 0 : hidden + looksAroundEvery;
-        // Nobody sticks his nose through a curtain that closes.
-        bool isBeforeToy = hidden >= patience && ZindlesStagePlaySceneController.Instance is { IsOpen: true };
-        beforeToy = isBeforeToy && toy?.visibilityRenderer is { Bounds: var box } ? box.Least.Z : float.MaxValue;
-        if (toy == null || !IsIdle) return;
+        base.HandleView(brick);
+        if (brick == null || !IsIdle) return;
         if (IsOnItsMark) Detach();
-        if (hidden >= patience && toy.ModuleBricks.Count > 0 && buildComponent.BuildingController is StagePlayBrickBuildingController board
+        if (IsHiddenForLong && brick.ModuleBricks.Count > 0 && buildComponent.BuildingController is StagePlayBrickBuildingController board
             && board.TryFindRoomFor(buildComponent, Transform.Position, out var place)) HopOutTo(place);
     }
 
@@ -102,7 +92,7 @@ public class StagePlayTottle : BrickBuildingTottle
         var manners = Get<TottleManners>()!;
         bool isCrowded = IsIdle && !IsAttached && !IsDragging && !IsInAir && !manners.IsSeenAt(Transform.Position);
         crowded = isCrowded ? crowded + looksAroundEvery : 0;
-        if (crowded < longPatience) return;
+        if (crowded < patience) return;
         crowded = 0;
         if (FindRoof() is { } roof && manners.IsSeenAt(roof.Transform.Position)) JumpToAttachPoint(roof, ontoRoof, Utils.JumpCurve);
     }
@@ -198,7 +188,6 @@ public class StagePlayTottle : BrickBuildingTottle
         // It may have been put away this moment.
         if (!this.Exists()) return;
         DraggingPlane = dragPlanes.BaseDragPlane;
-        hidden = patience;
         base.HandleDragEnd(finger);
         if (IsAttached) return;
         Transform.Position = Transform.Position with { Z = DraggingPlane.D };
