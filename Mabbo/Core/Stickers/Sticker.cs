@@ -61,11 +61,17 @@ public abstract class Sticker : AbstractTouchable
         if (!((RectTransform)Transform).IsPartiallyVisible()) OnThrownFromScreen?.Invoke(this);
     }
 
-    /// <summary>It lies on top of the others.</summary>
-    protected override void HandleTouchBegin(Finger finger) => Transform.Index = int.MaxValue;
+    /// <summary>It lies on top of the others, but a tap on a pizza does not bury what the child has put on it.</summary>
+    protected override void HandleTouchBegin(Finger finger)
+    {
+        var toppings = Game.FindToppings(this);
+        Transform.Index = int.MaxValue;
+        foreach (var topping in toppings) topping.Transform.Index = int.MaxValue;
+    }
 
     protected override void HandleDragBegin(Finger finger)
     {
+        Transform.Index = int.MaxValue;
         if (TryFollow(finger, out var point)) dragOffset = Transform.LocalPosition.XY() - point;
         velocity = Vector2.Zero;
         meter.Begin(Transform.LocalPosition.XY());

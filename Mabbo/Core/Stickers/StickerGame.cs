@@ -165,6 +165,15 @@ public partial class StickerGame : Component
         return room;
     }
 
+    /// <summary>What is much smaller and lies on it, the lowest first.</summary>
+    public Sticker[] FindToppings(Sticker sticker)
+    {
+        const float muchSmaller = .6f;
+        var paper = (RectTransform)sticker.Transform;
+        return [.. placedStickers.Where(other => other.Transform.Index > paper.Index && other.Transform is RectTransform topping
+            && topping.Width * topping.Height < muchSmaller * paper.Width * paper.Height && paper.Contains(topping.ScreenMiddle)).OrderBy(other => other.Transform.Index)];
+    }
+
     /// <summary>The uppermost sticker that lies over that place of the scene.</summary>
     public Sticker? FindOver(Vector3 place)
     {

@@ -107,6 +107,24 @@ public sealed class HabitsTests : IDisposable
     }
 
     [Fact]
+    public void Of_two_who_walk_through_each_other_one_is_seen_before_the_other()
+    {
+        zindle.Get<TottleCollisionHandler>()!.ShouldIgnoreCollisions = true;
+        foreach (var one in new[] { zindle, tobble }) one.Get<TottleManners>()!.Enabled = false;
+        (zindle.Transform.Position, tobble.Transform.Position) = (new(-4, 0, 0), new(0, 0, .1f));
+        float feet = float.MaxValue, faces = float.MaxValue;
+        Assert.True(zindle.Seek(game.Scene.Create("over there", new(4, 0, 0)), stoppingDistance: .5f));
+        game.RunUntil(() =>
+        {
+            feet = MathF.Min(feet, Vector3.Distance(zindle.Transform.Position, tobble.Transform.Position));
+            faces = MathF.Min(faces, Vector3.Distance(zindle.HeadTransform.Position, tobble.HeadTransform.Position));
+            return zindle.IsIdle;
+        }, within: 8);
+        Assert.InRange(feet, 0, .3f);
+        Assert.InRange(faces, 1.3f, 3);
+    }
+
+    [Fact]
     public void Whoever_stands_where_somebody_is_going_makes_room_before_he_comes()
     {
         zindle.Get<TottleCollisionHandler>()!.ShouldIgnoreCollisions = true;
@@ -266,6 +284,21 @@ public sealed class HabitsTests : IDisposable
             return isSafe;
         }, within: 5);
         Assert.False(wentThrough);
+    }
+
+    [Fact]
+    public void Whoever_stands_in_the_middle_of_something_leaves_it_by_the_side_to_which_he_wants_to_go()
+    {
+        game.Scene.Create<Mabbo.AI.WalkableGround>("floor");
+        game.Scene.Create<Mabbo.AI.WalkObstacle>("blanket").size = new(2.8f, 4);
+        tobble.Transform.Position = new(0, 0, 1.6f);
+        game.Run(steps: 2);
+        Assert.True(tobble.StepAside(new(-2, 0, 1.6f)));
+        game.RunUntil(() =>
+        {
+            Assert.InRange(tobble.Transform.Position.X, -2.1f, .3f);
+            return tobble.IsIdle && tobble.Transform.Position.X < -1.9f;
+        }, within: 5);
     }
 
     [Fact]

@@ -104,6 +104,23 @@ public sealed class StickerGameTests : IDisposable
     }
 
     [Fact]
+    public void A_tap_on_a_pizza_leaves_what_lies_on_it_and_a_hand_that_takes_it_brings_it_out()
+    {
+        Drop(2);
+        Transform pizza = Placed[0].Transform, olive = Placed[1].Transform;
+        ((RectTransform)pizza).Size = new(300, 300);
+        pizza.LocalPosition = olive.LocalPosition = default;
+        var crust = Aim.At(pizza) + new Vector2(120, 0);
+        game.Finger.Tap(crust);
+        Assert.True(olive.Index > pizza.Index);
+        game.Run(seconds: 2);
+        game.Finger.Press(crust);
+        game.Finger.MoveTo(crust + new Vector2(40, 0), seconds: .4f);
+        game.Finger.Lift();
+        Assert.True(pizza.Index > olive.Index);
+    }
+
+    [Fact]
     public void A_flicked_sticker_flies_off_and_is_gone_and_one_that_is_put_down_stays()
     {
         Drop(2);

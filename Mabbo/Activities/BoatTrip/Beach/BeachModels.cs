@@ -23,15 +23,15 @@ public static class BeachModels
             new(radius * MathF.Sin(t * MathF.PI / 2), height - drop * (1 - MathF.Cos(t * MathF.PI / 2)) + above * (1 - t * .6f));
     });
 
-    /// <summary>One sits at its middle; the feet point along +z.</summary>
+    /// <summary>One sits there with the feet along +z, and the head of whoever falls asleep lies on it too.</summary>
     public static Model Towel(uint colour, uint stripe) => Model.Shared("Towel", (colour, stripe), kit =>
     {
         // Soft bands, as if it had been folded.
-        for (int i = 0; i < 9; i++) kit.Paint(i % 2 == 0 ? colour : stripe, .12f).At(0, .035f, -1.68f + .42f * i).Box(1.9f, .07f, .425f, .03f, 2);
+        for (int i = -3; i < 9; i++) kit.Paint(i % 2 == 0 ? colour : stripe, .12f).At(0, .035f, -1.68f + .42f * i).Box(1.9f, .07f, .425f, .03f, 2);
         // Fringes at both ends.
         kit.Paint(Palette.White, .1f);
-        foreach (int end in new[] { -1, 1 })
-            for (int i = 0; i < 9; i++) kit.At(-.84f + .21f * i, .03f, end * 1.93f).Box(.09f, .05f, .2f, .02f);
+        foreach (float end in new[] { -3.19f, 1.93f })
+            for (int i = 0; i < 9; i++) kit.At(-.84f + .21f * i, .03f, end).Box(.09f, .05f, .2f, .02f);
     });
 
     /// <summary>A plump bottle with a sun on its belly.</summary>

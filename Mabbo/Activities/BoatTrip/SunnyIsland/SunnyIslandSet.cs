@@ -24,10 +24,10 @@ public sealed class SunnyIslandSet : SceneSet
 
         scene.parasol = set.Place(SunnyIslandParasol.Template, new(-2.9f, .1f, 3.4f));
         scene.parasol.Transform.EulerAngles = new(0, 180, -62);
-        scene.parasolPlanted = set.Place<AttachPoint>("Place for the parasol", new(-4.7f, 0, 1.4f), yaw: 180);
+        scene.parasolPlanted = set.Place<AttachPoint>("Place for the parasol", new(-5.1f, 0, 1.05f), yaw: 180);
         scene.parasol.attachPoints = [scene.parasolPlanted];
-        scene.parasol.draggingPlane = new(0, 0, 1.4f);
-        scene.parasolShade = set.Place(Shade, new(-4.2f, .1f, .1f));
+        scene.parasol.draggingPlane = new(0, 0, 1.05f);
+        scene.parasolShade = set.Place(Shade, new(-4.5f, .1f, -.1f));
 
         scene.flippers = set.Place(SunnyIslandFlippers.Template, new(1.8f, 0, -3.3f), yaw: 150);
         scene.flippers.jumpToPoint = set.Spot("Place to put on flippers", new(1.8f, 0, -3.3f), yaw: 150);

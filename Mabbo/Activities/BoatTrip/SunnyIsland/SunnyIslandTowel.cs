@@ -7,7 +7,7 @@ public class SunnyIslandTowel : AbstractTappable
     public static Template<SunnyIslandTowel> Of(string name, uint colour, uint stripe) => new(name, (towel, parts) =>
     {
         parts.Add(BeachModels.Towel(colour, stripe));
-        parts.TouchBox(new(0, .1f, 0), new(2.1f, .3f, 4));
+        parts.TouchBox(new(0, .1f, -.6f), new(2.1f, .3f, 5.2f));
         towel.sitAttachPoint = parts.Add<AttachPoint>("Place to sit", new(0, .07f, .45f));
         towel.sitAttachPoint.shouldTriggerSit = true;
     });
