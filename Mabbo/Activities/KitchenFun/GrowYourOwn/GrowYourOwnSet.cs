@@ -40,6 +40,8 @@ public sealed class GrowYourOwnSet : SceneSet
         HandOut(set, scene);
         set.WalkAround([.. scene.sowingMounds, scene.wheelBarrow.group]);
         scene.wheelBarrow.ground = scene.wheelBarrow.group.InChildren<WalkObstacle>()!;
+        // Measured while its handles lay on the ground.
+        scene.wheelBarrow.ground.height = 1.6f;
         Plant(set);
         set.Place(GardenLawn.Around(set, (new(0, -2), new(21, 9))));
         set.Place(TappableLawn.Template);

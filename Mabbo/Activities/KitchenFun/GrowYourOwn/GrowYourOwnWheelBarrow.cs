@@ -160,7 +160,7 @@ public class GrowYourOwnWheelBarrow : BaseProp
 
     /// <summary>He has walked there meanwhile.</summary>
     private bool IsRightBefore(GrowYourOwnTottle tottle) =>
-        IsInTheWay(tottle) && (tottle.Transform.Position - Transform.Position).XZ().Length() < toWheel + beforeWay;
+        IsInTheWay(tottle) && Transform.ToLocal(tottle.Transform.Position).Z is > toWheel and < toWheel + beforeWay;
 
     private bool IsOnWay(Vector3 place)
     {

@@ -40,6 +40,9 @@ public sealed class Cast : Component
     /// <summary>In the middle of something.</summary>
     public bool IsTaken(Vector3 place) => Look().ground.Exists() && ground!.IsInFurniture(place);
 
+    /// <summary>How far towards the viewer one would be before what is there.</summary>
+    public float DepthOf(Vector3 place) => Look().ground.Exists() ? ground!.DepthOf(place) : 0;
+
     /// <summary>Behind something.</summary>
     public bool IsHidden(Vector3 seen, Vector3 eye) => Look().ground.Exists() && ground!.IsHidden(seen, eye);
 

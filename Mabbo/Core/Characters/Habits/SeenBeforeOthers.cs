@@ -2,7 +2,7 @@ namespace Mabbo.Tottle;
 
 /// <summary>
 /// Of two who have too little room beside each other one is seen before the other: no nose sticks out of a neck, no watering can out of a
-/// belly. Drawn together towards the eye, a body comes nearer and looks no larger.
+/// belly. Nor does a bed cut whoever stands in it. Drawn together towards the eye, a body comes nearer and looks no larger.
 /// </summary>
 public sealed class SeenBeforeOthers : Component
 {
@@ -60,7 +60,7 @@ public sealed class SeenBeforeOthers : Component
             if (isBehind[other] = IsBehind(other, gap.Z)) distance = MathF.Max(distance, apart - gap.Z);
             else most = MathF.Min(most, MathF.Max(0, -gap.Z - apart));
         }
-        return MathF.Min(distance, most);
+        return MathF.Max(MathF.Min(distance, most), manners.IsStaying ? 0 : manners.Cast.DepthOf(Transform.Position));
     }
 
     /// <summary>Whoever was behind it stays so until he has come round it.</summary>

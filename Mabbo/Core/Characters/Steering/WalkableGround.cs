@@ -18,6 +18,8 @@ internal readonly record struct Footprint(Vector2 Middle, Vector2 Right, Vector2
     private const float hair = .001f;
 
     private Vector2 Forward => new(-Right.Y, Right.X);
+    /// <summary>Nearer to the viewer than this there is nothing of it.</summary>
+    public float Front => Middle.Y - MathF.Abs(Right.Y) * Half.X - MathF.Abs(Forward.Y) * Half.Y;
 
     public bool Covers(Vector3 place, float margin)
     {
@@ -46,6 +48,7 @@ public sealed class WalkableGround : Component
     private const float detour = 4;
 
     private const float bodyRadius = .9f;
+    private const float flat = .3f, waist = 2.4f;
     /// <summary>Seconds between two looks at what stands there.</summary>
     private const float blink = .25f;
 
@@ -77,6 +80,15 @@ public sealed class WalkableGround : Component
 
     /// <summary>It would stand in the middle of something.</summary>
     public bool IsInFurniture(Vector3 place) => IsCovered(place, margin: 0);
+
+    /// <summary>How far towards the viewer one would be before all in which one stands there as in a bed or a barrow, neither on it nor inside it.</summary>
+    public float DepthOf(Vector3 place)
+    {
+        float depth = 0;
+        foreach (var thing in Obstacles)
+            if (thing is { StandsThere: true, height: > flat and < waist } && thing.Footprint.Covers(place, margin: 0)) depth = MathF.Max(depth, place.Z - thing.Footprint.Front);
+        return depth;
+    }
 
     private bool IsCovered(Vector3 place, float margin)
     {
