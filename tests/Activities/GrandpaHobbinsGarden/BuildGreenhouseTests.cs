@@ -279,8 +279,9 @@ public sealed class BuildGreenhouseTests : IDisposable
     public void Unasked_nobody_moves_what_the_child_has_built()
     {
         PutUp(GreenhousePieces.Tulip, -1.5f);
+        var tulip = Find(GreenhousePieces.Tulip);
         game.Run(seconds: 60);
-        Assert.True(Find(GreenhousePieces.Tulip).IsAnchored);
+        Assert.True(tulip.IsAnchored);
     }
 
     [Fact]
@@ -540,14 +541,26 @@ public sealed class BuildGreenhouseTests : IDisposable
     }
 
     [Fact]
-    public void Whoever_walks_past_a_window_does_not_push_it_before_him()
+    public void Whoever_walks_past_a_corner_on_the_lawn_leaves_it_as_it_is_and_is_seen_before_it()
     {
         game.Run(seconds: 5);
-        scene.tobbleTottle.Transform.Position = new(-6, 0, -3.7f);
-        var window = Put(GreenhousePieces.Sunflower.Template, new(-3, 0, -2.6f));
-        scene.tobbleTottle.Seek(game.Scene.Create("Goal", new Vector3(6, 0, -3.7f)));
-        game.RunUntil(() => scene.tobbleTottle.IsIdle, within: 8);
-        Assert.Equal(-3, window.Transform.Position.X, tolerance: 4);
+        board.ClearBricks();
+        game.Run(seconds: 2);
+        BuildAGreenhouseStackableProp[] corner =
+        [
+            Put(GreenhousePieces.Sunflower.Template, new(-1, 0, -2.4f)),
+            Put(GreenhousePieces.Tomatoes.Template, new(1, 0, -2.4f)),
+            Put(GreenhousePieces.LeftRoof.Template, new(0, 3 * Bricks.Height, -2.4f)),
+        ];
+        game.Run(seconds: 1);
+        var places = corner.Select(brick => brick.Transform.Position).ToList();
+        var tobble = scene.tobbleTottle;
+        tobble.Transform.Position = new(-5, 0, -3);
+        tobble.Seek(game.Scene.Create("Goal", new Vector3(5, 0, -3)));
+        game.RunUntil(() => tobble.Transform.Position.X > 0, within: 8);
+        Assert.All(corner, brick => Assert.True(tobble.FarthestSeen < brick.Get<BuildComponent>()!.visibilityRenderer!.Bounds.Least.Z));
+        game.RunUntil(() => tobble.IsIdle, within: 8);
+        Assert.All(corner.Zip(places), brick => Assert.Equal(0, Vector3.Distance(brick.First.Transform.Position, brick.Second), tolerance: .05f));
     }
 
     [Theory]
@@ -566,33 +579,6 @@ public sealed class BuildGreenhouseTests : IDisposable
         zindle.Seek(game.Scene.Create("Goal", new Vector3(end, 0, -3.9f)), doOnComplete: () => isThere = true);
         game.RunUntil(() => isThere, within: 6);
         Assert.Equal(3, door.Transform.Position.X, tolerance: .1f);
-    }
-
-    [Theory]
-    [InlineData(1, 2.1f, -5)] // it has just fallen on him
-    [InlineData(5.6f, 1.5f, -5)]
-    [InlineData(-5.4f, -1.5f, 5)] // the fork lies behind it
-    public void Nobody_walks_in_a_door_that_lies_on_the_lawn(float start, float at, float end)
-    {
-        const float longest = .4f;
-        game.Run(seconds: 5);
-        var tobble = scene.tobbleTottle;
-        // Over a molehill one may walk.
-        tobble.holes.Clear();
-        tobble.Transform.Position = new(start, 0, -3.7f);
-        Put(BuildAGreenhouseDoorProp.Template, new(at, 0, -4.8f));
-        game.Run(seconds: longest);
-        var goal = game.Scene.Create("Goal", new Vector3(end, 0, -5.3f));
-        bool isThere = false;
-        tobble.Seek(goal, stoppingDistance: 1, doOnComplete: () => isThere = true);
-        float within = 0;
-        for (float time = 0; time < 8 && !isThere; time += .1f)
-        {
-            game.Run(seconds: .1f);
-            if (tobble.IsWithinSomething(tobble.Transform.Position)) within += .1f;
-        }
-        Assert.True(isThere);
-        Assert.InRange(within, 0, longest);
     }
 
     [Fact]

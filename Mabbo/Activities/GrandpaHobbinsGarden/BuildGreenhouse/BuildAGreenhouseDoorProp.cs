@@ -68,7 +68,7 @@ public class BuildAGreenhouseDoorComponent : BuildAGreenhouseBuildComponentProp
     }
 }
 
-/// <summary>Open, it pushes aside what lies before the house: it would stick out of that.</summary>
+/// <summary>Open, it pushes aside what lies before the house: it would stick out of that. What is built there stays.</summary>
 public class BuildAGreenhouseDoorLeaf : Component
 {
     private const float pace = 3;
@@ -79,7 +79,8 @@ public class BuildAGreenhouseDoorLeaf : Component
     {
         // In flight it takes nothing along.
         if (this.InParents<BuildAGreenhouseDoorProp>() is { IsAttached: false, RBody: { IsKinematic: true } }) return;
-        if (!other.IsTrigger && other.InParents<BuildAGreenhouseStackableProp>() is { IsAttached: false, IsDragging: false, RBody: { IsKinematic: false } body })
+        if (!other.IsTrigger && other.InParents<BuildAGreenhouseStackableProp>()
+            is { IsAttached: false, IsDragging: false, RBody: { IsKinematic: false } body, IsJoined: false })
             body.Velocity = body.Velocity with { X = -pace };
     }
 }

@@ -21,14 +21,16 @@ public sealed partial class BuildAGreenhouseSceneController
     /// <summary>For what is dug up now something else would have to go.</summary>
     private bool IsLawnFull => BricksOnLawn.Sum(WidthOf) > roomOnLawn;
 
-    /// <summary>The nearest brick on the lawn that the house lacks.</summary>
+    /// <summary>The nearest brick on the lawn that the house lacks, and rather one with which nothing is built there.</summary>
     /// <param name="isAsked">By the child. Else nobody moves what stands there.</param>
     private bool TryToGetBrickBuildingProp([NotNullWhen(true)] out BrickBuildingHeldProp? prop, BuildAGreenhouseTottle builder, bool isAsked)
     {
-        prop = BricksOnLawn.Where(isAsked ? plan.IsWanted : plan.FitsIn).MinBy(brick => Vector3.Distance(brick.Transform.Position, builder.Transform.Position))?
-            .Get<BrickBuildingHeldProp>();
+        prop = BricksOnLawn.Where(brick => isAsked ? plan.IsWanted(brick) : !IsJoined(brick) && plan.FitsIn(brick))
+            .MinBy(brick => (IsJoined(brick), Vector3.Distance(brick.Transform.Position, builder.Transform.Position)))?.Get<BrickBuildingHeldProp>();
         return prop != null;
     }
+
+    private static bool IsJoined(BuildComponent brick) => brick.Get<BuildAGreenhouseStackableProp>() is { IsJoined: true };
 
     private void HandleItemDispensed(Transform thing)
     {
@@ -56,7 +58,7 @@ public sealed partial class BuildAGreenhouseSceneController
 
     /// <summary>
     /// For what comes out of the cloud or the earth something else goes: what the house can do without, and the oldest of that first. What it needs
-    /// goes last, and never for something else that it needs: the cloud has more of it.
+    /// goes last, and never for something else that it needs: the cloud has more of it. What is built there stays as long as anything else can go.
     /// </summary>
     private void MakeRoomFor(BuildComponent newcomer)
     {
@@ -65,7 +67,7 @@ public sealed partial class BuildAGreenhouseSceneController
         var leaving = lying.Except(needed).Concat(plan.Lacks(newcomer) ? [] : needed);
         // On a lawn that is much too full they go little by little.
         float excess = MathF.Min(lying.Sum(WidthOf) + WidthOf(newcomer) - roomOnLawn, WidthOf(newcomer) * 2);
-        foreach (var brick in leaving.Where(brick => brick.Transform != lastPlayedWith).ToList())
+        foreach (var brick in leaving.Where(brick => brick.Transform != lastPlayedWith).OrderBy(IsJoined).ToList())
         {
             if (excess <= 0) break;
             excess -= WidthOf(brick);

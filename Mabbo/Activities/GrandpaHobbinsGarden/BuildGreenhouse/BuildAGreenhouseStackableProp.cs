@@ -33,6 +33,17 @@ public class BuildAGreenhouseStackableProp : BrickBuildingHeldProp, IStackablePr
         stackPoint = parts.Add<AttachPoint>("Top", new(0, height, 0));
     }
 
+    /// <summary>Something is built on the lawn, and this is a part of it: it stands on another brick, or carries one.</summary>
+    public bool IsJoined => buildComponent.BuildingController.LooseBricks.Any(other => other != buildComponent
+        && other is BuildComponentProp { IsDragging: false } && AreJoined(buildComponent.visibilityRenderer!.Bounds, other.visibilityRenderer!.Bounds));
+
+    private static bool AreJoined(Bounds one, Bounds other)
+    {
+        const float slack = .1f;
+        var shared = Vector3.Min(one.Most, other.Most) - Vector3.Max(one.Least, other.Least);
+        return shared.X > slack && shared.Z > slack && shared.Y > -slack && MathF.Abs(one.Least.Y - other.Least.Y) > slack;
+    }
+
     /// <summary>Off the tower and into the play: from now on it is a brick like all others.</summary>
     public void DropFully()
     {
@@ -108,10 +119,10 @@ public class BuildAGreenhouseStackableProp : BrickBuildingHeldProp, IStackablePr
         return () => solid.ForEach(part => part.IsTrigger = false);
     }
 
-    /// <summary>Somebody is about to hop into this door: whatever lies before it hops aside.</summary>
+    /// <summary>Somebody is about to hop into this door: whatever lies before it hops aside, but nothing that is built there.</summary>
     public void ClearTheView(Transform door)
     {
-        if (!IsAttached && !IsDragging && IsTouchable && MathF.Abs(Transform.Position.X - door.Position.X) < beforeDoor) HopTo(FreePlace());
+        if (!IsAttached && !IsDragging && IsTouchable && !IsJoined && MathF.Abs(Transform.Position.X - door.Position.X) < beforeDoor) HopTo(FreePlace());
     }
 
     /// <summary>Before the house it would hide who hops into the door.</summary>

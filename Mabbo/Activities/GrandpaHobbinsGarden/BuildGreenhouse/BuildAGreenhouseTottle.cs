@@ -10,6 +10,7 @@ public class BuildAGreenhouseTottle : BrickBuildingTottle
     private const float deepest = -BuildingBrick.DEPTH / 2f - .6f;
     /// <summary>Any nearer, the lower edge of the picture would cut off boots and fork.</summary>
     private const float nearest = -4.5f;
+    private const float hatAndTail = 1.3f, belly = .9f;
     private static readonly int balancing = Animator.Id("IsBalancing"), carrying = Animator.Id("IsCarryingOnHead");
 
     /// <summary>It stands where the bricks are wanted; they sway on the builder's head until then.</summary>
@@ -33,6 +34,21 @@ public class BuildAGreenhouseTottle : BrickBuildingTottle
         TopOfHead = body.Crown.Add("Top of the head").Add<AttachPoint>();
         TopOfHead.Transform.LocalPosition = new(0, .26f, 0);
         Transform.Add<TapPlayTottleBehaviour>();
+        // What the child has put together on the lawn stays as it is, whoever walks there.
+        Get<KeepsToysInSight>()!.Enabled = false;
+    }
+
+    /// <summary>On the lawn it is seen before all bricks.</summary>
+    public override float FarthestSeen => IsAttached ? base.FarthestSeen : MathF.Min(base.FarthestSeen, FindFrontOfBricks());
+
+    private float FindFrontOfBricks()
+    {
+        float front = float.MaxValue;
+        foreach (var brick in buildComponent.BuildingController.looseBricks)
+            if (brick is not BuildComponentTottle && brick is { IsDragging: false, visibilityRenderer.Bounds: var box } && !brick.Transform.IsBelow(Transform)
+                && MathF.Abs(Utils.InSightLine(Transform.Position, box.Least.Z).X - box.Middle.X) < box.Size.X / 2 + hatAndTail)
+                front = MathF.Min(front, box.Least.Z - belly);
+        return front;
     }
 
     // Whoever runs back from beside the picture stays beside the building.

@@ -37,7 +37,7 @@ public sealed class BuildGreenhouseSet : SceneSet
         var board = scene.brickBuildingController = set.Place<ChallengeBrickBuildingController>("Board");
         set.Place<BoxCollider>("Ground").With(ground => (ground.Center, ground.Size) = (new(0, -1, 0), new(60, 2, 20)));
         board.basePlates = [set.Place(BuildingPlate.Of(10, Palette.Leaf))];
-        // Whoever walked past a door on the lawn any nearer would push it, and any farther off the edge of the picture would cut off his boots.
+        // Whoever walked past a door on the lawn any nearer would walk in it, and any farther off the edge of the picture would cut off his boots.
         set.Place<WalkableGround>("Lawn", new(0, 0, -2.2f)).With(lawn => (lawn.width, lawn.depth, lawn.margin) = (40, 14, .85f));
         set.WalkAround(board.basePlates);
         board.challengeBuildDefinitions = [.. GreenhouseModels.All.Select(model => model.Definition)];
