@@ -36,7 +36,7 @@ public class GrowYourOwnWheelBarrow : BaseProp
     private const float patience = 5, blink = .2f;
     private const int maxLoadedItems = 3;
     private const string wheelbarrowDrivingSoundLoop = SFX.ffn_wheelbarrow_roll_loop;
-    private static readonly int receiveItem = Animator.Id("ReceiveItem"), wiggle = Animator.Id("Wiggle");
+    private static readonly int receiveItem = Animator.Id("ReceiveItem"), wiggle = Animator.Id("Wiggle"), sway = Animator.Id("Sway");
 
     /// <summary>Its floor, and the tops of the vegetables.</summary>
     public List<GrowYourOwnVegetableAttachPoint> vegetableAttachPoints = [];
@@ -178,6 +178,16 @@ public class GrowYourOwnWheelBarrow : BaseProp
     {
         animator.Trigger(wiggle);
         Sounds.Play(SFX.ffn_wheelbarrow_wiggle, Transform);
+    }
+
+    /// <summary>Without a ride to give it sways, and whoever holds a vegetable throws it in.</summary>
+    protected override void HandleTap()
+    {
+        if (tottleDriver.CurrentState is GrowYourOwnRideStates.GiveRide) return;
+        animator.Trigger(sway);
+        // What cannot be touched is on its way already.
+        foreach (var tottle in tottles)
+            if (tottle.HeldVegetable is { IsTouchable: true } vegetable) tottle.ThrowVegetable(vegetable);
     }
 
     private void HandleOnAttached(IAttachable item, AttachPoint point)
@@ -352,6 +362,9 @@ public class GrowYourOwnWheelBarrow : BaseProp
             float on = Beat.Stay(t, 0, .12f, .8f, 1);
             (tub.LocalScale, tub.LocalEulerAngles) = (Vector3.One, new(-5 * Beat.Bounce(t, 8) * on, 0, 5 * Beat.Swing(t, 4) * on));
         }, on: "Wiggle"));
+        // Only sideways: the handles stay in the hands of a driver who stands still.
+        all.Add(new Clip("Barrow-Sway", .8f, (tub, t) =>
+            (tub.LocalScale, tub.LocalEulerAngles) = (Vector3.One, new(0, 0, 10 * Beat.Swing(t, 2) * (1 - t))), on: "Sway"));
         return all;
     }
 }

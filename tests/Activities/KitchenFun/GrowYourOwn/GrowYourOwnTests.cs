@@ -148,6 +148,22 @@ public sealed class GrowYourOwnTests : IDisposable
     }
 
     [Fact]
+    public void Impatient_taps_on_the_barrow_bring_in_what_somebody_holds()
+    {
+        GrowAndWait();
+        var carrot = scene.sowingMounds[0].vegetable;
+        carrot.AttachToPoint(scene.zindle.GetHoldPointFor(carrot, onlyIfAvailable: true));
+        for (int i = 0; i < 8; i++)
+        {
+            game.Finger.Tap(barrow);
+            game.Run(seconds: .2f);
+        }
+        game.RunUntil(() => carrot.IsLoadedInWheelbarrow, within: 4);
+        game.Run(seconds: 4);
+        Assert.Equal(barrow.vegetableAttachPoints[0], carrot.AttachPoint);
+    }
+
+    [Fact]
     public void A_driver_who_is_carried_off_at_every_stage_goes_on_with_the_barrow()
     {
         scene.GrowAllVegetables();
