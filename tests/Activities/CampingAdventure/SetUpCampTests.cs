@@ -180,7 +180,7 @@ public sealed class SetUpCampTests : IDisposable
         Assert.InRange(place.Y, -.1f, 1);
 
         // Pushed there by another one.
-        scene.treeProps[1].Transform.Position = new(-8.4f, 0, -4.45f);
+        scene.treeProps[1].Transform.Position = new(-8.2f, 0, -4.45f);
         game.RunUntil(() => scene.treeProps[1].Transform.Position.X > -7, within: 2);
 
         // The radio comes to where it stands.
@@ -189,6 +189,26 @@ public sealed class SetUpCampTests : IDisposable
         scene.treeProps[1].Transform.Position = radio.TransformReference.Position with { Y = 0 };
         game.Finger.Tap(radio);
         game.RunUntil(() => scene.treeProps[1].IsAttached, within: 3);
+    }
+
+    [Fact]
+    public void Planted_trees_hide_neither_another_tree_nor_what_Zindle_holds()
+    {
+        var (planted, other) = (scene.treeProps[0], scene.treeProps[1]);
+        var hole = planted.validAttachPoints[0];
+        planted.AttachToPoint(hole);
+        other.Detach();
+        other.Transform.Position = Utils.InSightLine(hole.Transform.Position, -3.3f) with { Y = 0 };
+        game.RunUntil(() => other.IsAttachedInCorrectPlace, within: 3);
+
+        foreach (var hand in scene.zindle.holdPoints.Where(hand => scene.dinosaur.AttachPoints.Contains(hand)))
+        {
+            scene.dinosaur.Detach();
+            scene.dinosaur.AttachToPoint(hand);
+            game.Run(seconds: 1);
+            var (toy, tree) = (scene.dinosaur.InChildren<MeshRenderer>()!.Bounds, planted.InChildren<MeshRenderer>()!.Bounds);
+            Assert.True(Utils.InSightLine(toy.Middle, tree.Middle.Z).Y > tree.Most.Y, $"{hand.HoldPosition}");
+        }
     }
 
     [Fact]

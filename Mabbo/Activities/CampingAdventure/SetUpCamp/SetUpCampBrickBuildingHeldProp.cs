@@ -4,12 +4,14 @@ namespace Mabbo.CampingAdventure;
 public class SetUpCampBrickBuildingHeldProp : BrickBuildingHeldProp
 {
     private const float pushed = .1f, hopTime = .5f, inside = .8f;
+    /// <summary>So low that one sees over it what a child behind it holds.</summary>
+    private const float size = .75f;
 
     public static Template<SetUpCampBrickBuildingHeldProp> Of(uint leaves, uint light) => new("Brick tree", (tree, parts) =>
     {
         (tree.returnToOrigin, tree.draggingPlane, tree.dragRotation) = (false, new(0, 0, -3.3f), new(0, 180, 0));
-        var look = parts.Add(Look(leaves, light)).Get<MeshRenderer>()!;
-        parts.SolidBox(new(0, 1, 0), new(1.1f, 2, 1.1f));
+        var look = parts.Add(Look(leaves, light), scale: size).Get<MeshRenderer>()!;
+        parts.SolidBox(new(0, size, 0), new Vector3(1.1f, 2, 1.1f) * size);
         parts.With<SetUpCampBuildComponentProp>(component => (component.visibilityRenderer, component.baseTypeID) = (look, BuildComponent.BaseType.One));
     });
 
@@ -55,22 +57,27 @@ public class SetUpCampBrickBuildingHeldProp : BrickBuildingHeldProp
     protected override void Update()
     {
         base.Update();
-        if (IsAttached || IsDragging || Velocity != Vector3.Zero || Vector3.Distance(Transform.Position, restingPlace) < pushed) return;
+        if (!StandsAround || Velocity != Vector3.Zero || Vector3.Distance(Transform.Position, restingPlace) < pushed) return;
         restingPlace = Transform.Position;
         if (!MakeRoom()) LetGo();
     }
 
-    /// <summary>Out of luggage in which it stands, and back into the crate.</summary>
+    /// <summary>Out of luggage in which it stands, or from behind a planted tree: into the next free hole, or back into the crate.</summary>
     public bool MakeRoom()
     {
-        if (IsAttached || IsDragging || !StandsInLuggage || FreePlaceInCrate is not { } crate) return false;
-        this.JumpTo(crate.Transform.Position, 1, count: 1, hopTime).While(() => !IsDragging && !IsAttached).OnComplete(() =>
+        if (!StandsAround || !StandsInLuggage && !StandsBehindTree || NearestFreePlace is not { } place) return false;
+        this.JumpTo(place.Transform.Position, 1, count: 1, hopTime).While(() => !IsDragging && !IsAttached).OnComplete(() =>
         {
-            AttachToPoint(crate);
+            AttachToPoint(place);
             Drop();
         });
         return true;
     }
+
+    private bool StandsAround => !IsAttached && !IsDragging && !Tween.IsMoving(this);
+
+    private bool StandsBehindTree => validAttachPoints.Exists(hole => hole.Attached != null && hole.Transform.Position is var planted
+        && planted.Z < Transform.Position.Z && MathF.Abs(Utils.InSightLine(Transform.Position, planted.Z).X - planted.X) < size);
 
     private bool StandsInLuggage
     {
@@ -82,7 +89,8 @@ public class SetUpCampBrickBuildingHeldProp : BrickBuildingHeldProp
         }
     }
 
-    private AttachPoint? FreePlaceInCrate => attachPoints.Find(place => place is BuildAttachPoint { IsAvailable: true } && !validAttachPoints.Contains(place));
+    private AttachPoint? NearestFreePlace => attachPoints.Where(place => place is SetUpCampBuildAttachPoint { IsAvailable: true })
+        .MinBy(place => Vector3.DistanceSquared(place.Transform.Position, Transform.Position));
 
     protected override void HandleDragEnd(Finger finger)
     {

@@ -157,6 +157,8 @@ public sealed partial class SetUpCampSceneController : AbstractSceneController<S
 
     private void HandleTreeAttached(IAttachable item, AttachPoint point)
     {
+        // One that stands behind it would be out of sight.
+        foreach (var tree in treeProps) tree.MakeRoom();
         if (hasFirstBuildTriggered || !Array.TrueForAll(treeProps, tree => tree.IsAttachedInCorrectPlace)) return;
         hasFirstBuildTriggered = true;
         OneAfterTheOther(waveInterval, tottle => tottle.Celebrate());
