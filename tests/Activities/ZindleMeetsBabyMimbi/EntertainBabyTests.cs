@@ -139,6 +139,16 @@ public sealed class EntertainBabyTests : IDisposable
     }
 
     [Fact]
+    public void Nobody_pops_up_from_behind_the_pram_where_somebody_stands()
+    {
+        scene.zindle.Transform.Position = scene.pramHidePoint.Transform.Position with { Y = scene.zindle.GroundLevel } - 2.3f * Vector3.UnitX;
+        scene.pramHidePoint.Attach(scene.mummy);
+        game.RunUntil(() => scene.pramWavePoint.IsOccupiedBy(scene.mummy), within: 5);
+        game.Run(seconds: .5f);
+        Assert.True(Vector3.Distance(scene.mummy.Transform.Position, scene.zindle.Transform.Position) > 1.3f);
+    }
+
+    [Fact]
     public void Whoever_climbs_out_of_the_shelf_lands_beside_who_stands_before_it()
     {
         scene.zindle.Transform.Position = scene.shelfJumpOutPoint.Position;

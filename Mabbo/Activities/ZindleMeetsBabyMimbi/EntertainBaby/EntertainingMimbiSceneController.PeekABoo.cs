@@ -4,7 +4,13 @@ namespace Mabbo.ZindleMeetsBabyMimbi;
 public sealed partial class EntertainingMimbiSceneController
 {
     private const float hidingTime = 3.25f, turnTime = .25f, seenWithout = .66f, farthestLanding = 3, elbowRoom = 1.7f, oneStep = .9f;
-    private static readonly Vector3 besideTheHood = new(-2.3f, .25f, 0), face = new(0, 1.8f, 0);
+    /// <summary>Until everybody has noticed where he will pop up.</summary>
+    private const float oneLook = .25f;
+    /// <summary>While somebody still stands there he stays hidden a little longer.</summary>
+    private const float longestHiding = 8, bodyRoom = 1.3f;
+    private static readonly Vector3 besideTheHood = new(-2.3f, .25f, 0), besideTheHandle = new(4.2f, .25f, 0);
+    /// <summary>Not only whoever stands before him would be in the way, but also whoever stands right there.</summary>
+    private static readonly Vector3 behindFace = new(0, 1.8f, 1);
 
     private bool isPeekABooOngoing;
 
@@ -21,21 +27,29 @@ public sealed partial class EntertainingMimbiSceneController
         isPeekABooOngoing = true;
         ResetTimeout();
         mimbiTottle.Curious(pramHidePoint);
-        // Nobody stands before whoever is about to pop up.
-        foreach (var other in currentTottles)
-            if (other != hider) other.Get<TottleManners>()?.ClearTheView();
+        AskForRoom(hider);
         yield return place == pramHidePoint ? PramPeekABooRoutine(hider) : place == armchairHidePoint ? ArmchairPeekABooRoutine(hider)
             : ShelfPeekaBooRoutine(hider);
+    }
+
+    /// <summary>Nobody stands before whoever is about to pop up.</summary>
+    private void AskForRoom(EntertainingMimbiTottle hider)
+    {
+        foreach (var other in currentTottles)
+            if (other != hider) other.Get<TottleManners>()?.ClearTheView();
     }
 
     /// <summary>Meanwhile nobody stands where he will pop up.</summary>
     private IEnumerator PramPeekABooRoutine(EntertainingMimbiTottle hider)
     {
-        var stage = Scene.Create<StaysInSight>("Pops up here", pramHidePoint.Transform.Position + besideTheHood + face);
+        var place = FindStage(hider);
+        var stage = Scene.Create<StaysInSight>("Pops up here", place + behindFace);
         stage.half = 1.5f;
         try
         {
-            yield return HideBehindPram(hider);
+            yield return Wait.Seconds(oneLook);
+            AskForRoom(hider);
+            yield return HideBehindPram(hider, place);
         }
         finally
         {
@@ -43,19 +57,31 @@ public sealed partial class EntertainingMimbiSceneController
         }
     }
 
+    /// <summary>Beside the hood, or on the other side if somebody stands there.</summary>
+    private Vector3 FindStage(EntertainingMimbiTottle hider)
+    {
+        var behind = pramHidePoint.Transform.Position with { Y = hider.GroundLevel };
+        var (left, right) = (Utils.InsidePicture(hider, behind + besideTheHood), behind + besideTheHandle);
+        return IsSomebodyAt(left, hider) && !IsSomebodyAt(right, hider) && hider.CanStandAt(right) && hider.Get<TottleManners>()?.IsSeenAt(right) == true
+            ? right : left;
+    }
+
+    private bool IsSomebodyAt(Vector3 place, EntertainingMimbiTottle hider) =>
+        currentTottles.Exists(other => other != hider && (other.Transform.Position - place).XZ().Length() < bodyRoom);
+
     /// <summary>Whoever pushes the pram away uncovers him.</summary>
-    private IEnumerator HideBehindPram(EntertainingMimbiTottle hider)
+    private IEnumerator HideBehindPram(EntertainingMimbiTottle hider, Vector3 stage)
     {
         bool isUncovered = false;
-        for (float time = 0; time < hidingTime && !isUncovered && pramHidePoint.IsOccupiedBy(hider); time += Time.StepSeconds)
+        for (float time = oneLook; !isUncovered && pramHidePoint.IsOccupiedBy(hider); time += Time.StepSeconds)
         {
+            if (time >= longestHiding || time >= hidingTime && !IsSomebodyAt(stage, hider)) break;
             isUncovered = Vector3.Distance(pramHidePoint.Transform.Position, hidePointReferenceTransform.Position) > seenWithout;
             yield return Wait.NextStep;
         }
         if (pramHidePoint.IsOccupiedBy(hider))
         {
-            var place = pramHidePoint.Transform.Position with { Y = hider.GroundLevel };
-            if (!isUncovered) place = Utils.InsidePicture(hider, place + besideTheHood);
+            var place = isUncovered ? pramHidePoint.Transform.Position with { Y = hider.GroundLevel } : stage;
             pramWavePoint.Transform.Position = place;
             yield return PopUp(hider, pramHidePoint, pramWavePoint, yaw: place.X > mimbiTottle.Transform.Position.X ? 217 : 140, isFrightened: isUncovered);
         }
