@@ -123,7 +123,7 @@ public sealed partial class WelcomePartySceneController : AbstractSceneControlle
     private void HandleNewBalloonSpawned(Balloon balloon)
     {
         Sounds.Play(SFX.rem_balloon_spawn, this);
-        balloon.Prop.DraggingPlane = GeometryClasses.PlaneFacingViewer(zindle.Transform.Position);
+        balloon.Prop.DraggingPlane = GeometryClasses.PlaneFacingViewer(harloEntryPoint.Position);
         balloon.Prop.AddHandsOf(everybody);
         balloon.Prop.OnTap += HandleBalloonTapped;
         balloon.OnPop += HandleBalloonPopped;

@@ -3,7 +3,7 @@ namespace Mabbo.DayAtTheFair;
 /// <summary>The smoothie stand: as soon as a cup is taken, the next one is mixed. A tap lets somebody fetch it.</summary>
 public partial class RoundWeGoSmoothieMachine : AbstractTappable
 {
-    private const float patience = 2.5f;
+    private const float patience = 4;
 
     /// <summary>All its cups.</summary>
     public List<RoundWeGoSplashyDrink> splashyDrinks = [];
@@ -54,10 +54,11 @@ public partial class RoundWeGoSmoothieMachine : AbstractTappable
     /// <summary>Cups that lie about on the grass are missed as soon as there is no other.</summary>
     private IEnumerator CollectCups()
     {
+        yield return Wait.Seconds(patience);
         while (!HasDrink)
         {
+            splashyDrinks.Find(drink => drink.IsLyingAbout)?.GoHome(drinkSpawnAttachPoint.Transform);
             yield return Wait.Seconds(patience);
-            splashyDrinks.Find(drink => drink.IsLyingAbout)?.GoHome();
         }
     }
 

@@ -3,7 +3,7 @@ namespace Mabbo.DayAtTheFair;
 /// <summary>A smoothie to go. On the wheel it spills a little; empty, it goes back to the stand; thrown away or behind a button, it falls from the sky.</summary>
 public partial class RoundWeGoSplashyDrink : BaseProp, IRespawnable
 {
-    private const float respawnOffset = 1, wayHome = .35f, hop = 5, splash = .35f;
+    private const float respawnOffset = 1, wayHome = .9f, overHeads = 3.4f, hop = 5, splash = .35f;
     private const float belowHand = .7f, handHeight = 2.4f;
     private static readonly Vector3 hopAside = new(-1.6f, 3.5f, 0);
 
@@ -78,8 +78,10 @@ public partial class RoundWeGoSplashyDrink : BaseProp, IRespawnable
         OnDrinkReadyToSpawn?.Invoke();
     }
 
-    /// <summary>Vanishes from where it lies, unless somebody wants it after all.</summary>
-    public void GoHome() => this.ScaleTo(0, wayHome).While(() => IsLyingAbout).OnComplete(ResetCup).OnKill(() => Transform.LocalScale = Vector3.One);
+    /// <summary>Hops over everybody's head back to the stand, unless somebody wants it after all.</summary>
+    public void GoHome(Transform counter) =>
+        new Sequence(this).Append(this.JumpTo(counter.Position, overHeads, count: 1, wayHome)).Join(this.RotateTo(counter.EulerAngles, wayHome))
+            .While(() => IsLyingAbout).OnComplete(ResetCup);
 
     public void ActivateSplash() => splashEffect.Play();
     public void DeactivateSplash() => splashEffect.Stop();

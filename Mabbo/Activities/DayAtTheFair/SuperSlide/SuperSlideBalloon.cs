@@ -6,14 +6,19 @@ public class SuperSlideBalloon : BalloonProp
     public static readonly Template<Balloon> Template = new("Balloon of the fair", (balloon, parts) =>
     {
         Balloon.Furnish(balloon, parts, stringLength);
-        (balloon.maxHeight, balloon.openSky) = (highest, beforeRoof);
-        parts.With<SuperSlideBalloon>(prop => (prop.holdPosition, prop.armLiftAmount) = (HoldPosition.EitherHand, 1));
+        (balloon.maxHeight, balloon.openSky) = (highest, beforeSlide);
+        parts.With<SuperSlideBalloon>(prop =>
+        {
+            (prop.holdPosition, prop.armLiftAmount) = (HoldPosition.EitherHand, 1);
+            // It rises from where one sees it in the child's hand.
+            prop.draggingPlane = new(0, 0, beforeSlide);
+        });
     });
 
     /// <summary>Higher than one sees from the top of the tower.</summary>
     private const float highest = 24;
-    /// <summary>Between the roof of the tower and the child.</summary>
-    private const float beforeRoof = -.1f;
+    /// <summary>Between the child and all that sticks out of the tower, the slide and the roof.</summary>
+    private const float beforeSlide = -1.5f;
     private const float stringLength = 1.8f, swinging = 2;
     /// <summary>Let go, it drifts past those on the tower, not up before their faces.</summary>
     private const float drifting = .5f, overLine = 4, besideTower = 3.6f;

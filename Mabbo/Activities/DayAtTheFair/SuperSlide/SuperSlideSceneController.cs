@@ -210,7 +210,6 @@ public partial class SuperSlideSceneController : AbstractSceneController<SuperSl
 
     private void Offer(BaseProp balloon)
     {
-        balloon.DraggingPlane = GeometryClasses.PlaneFacingViewer(zindle.Transform.Position);
         balloon.AddHandsOf(tottles);
         AddTimeoutHandlers(balloon);
     }

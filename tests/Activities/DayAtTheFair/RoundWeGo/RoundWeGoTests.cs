@@ -162,6 +162,20 @@ public sealed class RoundWeGoTests : IDisposable
     }
 
     [Fact]
+    public void Of_the_cups_in_the_grass_only_one_hops_back_to_the_empty_stand()
+    {
+        var stand = scene.smoothieMachine;
+        for (int i = 0; stand.CurrentDrink is { } cup; i++)
+        {
+            cup.Detach();
+            cup.Transform.Position = new(2 * i - 5, 0, -3.8f);
+        }
+        game.RunUntil(() => stand.HasDrink, within: 8);
+        game.Run(seconds: 8);
+        Assert.Equal(stand.splashyDrinks.Count - 1, stand.splashyDrinks.Count(cup => cup.IsLyingAbout));
+    }
+
+    [Fact]
     public void Who_takes_a_sip_on_the_way_back_goes_on_afterwards()
     {
         var mummy = scene.mummy;
