@@ -204,6 +204,24 @@ public sealed class BuildSupermarketTests : IDisposable
     }
 
     [Fact]
+    public void Nobody_stays_in_a_trolley_that_somebody_holds()
+    {
+        game.RunUntil(() => scene.middleAttachPoint.Attached != null, within: 16);
+        game.Run(seconds: 10);
+        var trolley = scene.brickBuildingDispenser.ForceSpawnElement(scene.trolleyElement)!.Get<BuildASuperMarketTrolley>()!;
+        game.Run(seconds: 2);
+        scene.zindle.Transform.SetPlace(new(-1, 0, -3), Motion.Yaw(90));
+        trolley.AttachToPoint(scene.zindle.TrolleyHoldPoint);
+        trolley.Drop();
+        game.Run(steps: 2);
+        scene.tobble.Transform.Position = trolley.Transform.Position with { Y = 0 };
+        game.Run(seconds: 2.5f);
+        Assert.True(trolley.IsAttached);
+        var way = trolley.Transform.ToLocal(scene.tobble.Transform.Position);
+        Assert.True(MathF.Abs(way.X) > .75f || MathF.Abs(way.Z) > 1.1f, $"He stands at {way}");
+    }
+
+    [Fact]
     public void Whose_trolley_is_gone_walks_with_free_hands()
     {
         var trolley = scene.brickBuildingDispenser.ForceSpawnElement(scene.trolleyElement)!.Get<BuildASuperMarketTrolley>()!;

@@ -1,3 +1,4 @@
+using Mabbo.AI;
 using static Mabbo.UI.CloudDispenserUIElement;
 
 namespace Mabbo.ShoppingTrip;
@@ -16,6 +17,8 @@ public class BuildASuperMarketTrolley : BrickBuildingProp
     private const float lane = -3.6f;
     /// <summary>So long it stays on top of something, and so much room it needs to both sides.</summary>
     private const float patience = .5f, room = 1.2f, atRest = .01f;
+    /// <summary>So much wider than the trolley is the ground that it takes: nobody has its rim in his belly.</summary>
+    private const float belly = .4f;
 
     /// <summary>Its place is below its middle, and it points along +z; in the picture it shows its side.</summary>
     public static readonly Template<BuildASuperMarketTrolley> Template = new("Trolley", (trolley, parts) =>
@@ -31,6 +34,8 @@ public class BuildASuperMarketTrolley : BrickBuildingProp
         parts.With<TrolleySeenFromAside>(component => (component.visibilityRenderer, component.polygonCollider2D) =
             (look.Children[0].Get<MeshRenderer>()!, [new(-room, 0), new(room, 0), new(room, Trolley.RIM * size), new(-room, Trolley.RIM * size)]));
         trolley.approachPoint = parts.Add<AttachPoint>("Behind the handle", new(0, 0, -HANDLE - arm));
+        trolley.footprint = parts.Add<WalkObstacle>("Footprint")
+            .With(print => print.size = new(Trolley.WIDTH * size + belly, Trolley.LENGTH * size + belly));
         // What lies in it looks at the child.
         trolley.basket = [.. Enumerable.Range(-1, 3)
             .Select(i => parts.Add<AttachPoint>($"In the basket {i + 2}", new(0, (Trolley.FLOOR + .1f) * size, i * .56f), yaw: -sideways))];
@@ -48,6 +53,8 @@ public class BuildASuperMarketTrolley : BrickBuildingProp
     /// <summary>What one sees of it.</summary>
     public Transform look;
     public AttachPoint approachPoint;
+    /// <summary>Where it stands, held or not, everybody walks around it; whoever pushes it must not.</summary>
+    public WalkObstacle footprint;
     /// <summary>For groceries.</summary>
     public List<AttachPoint> basket = [];
 
@@ -57,6 +64,8 @@ public class BuildASuperMarketTrolley : BrickBuildingProp
 
     public AttachPoint ApproachPoint => approachPoint;
     public bool isOnAir => Transform.Position.Y > highest;
+    /// <summary>So deep into the square it reaches now.</summary>
+    public float Back => buildComponent.visibilityRenderer!.Bounds.Most.Z;
 
     protected override void Awake()
     {
@@ -75,6 +84,7 @@ public class BuildASuperMarketTrolley : BrickBuildingProp
         base.Update();
         // In a hand and in flight it pushes nothing aside.
         Get<BoxCollider>()!.IsTrigger = IsDragging || !IsTouchable;
+        footprint.Enabled = !IsDragging && !isOnAir && AttachPoint?.InParents<TottleManners>() is not { IsWalking: true };
         // Whatever the hoover has cannot be touched any more.
         bool isStranded = isOnAir && IsTouchable && !IsAttached && !IsDragging && Velocity.LengthSquared() < atRest;
         stranded = isStranded ? stranded + Time.StepSeconds : 0;

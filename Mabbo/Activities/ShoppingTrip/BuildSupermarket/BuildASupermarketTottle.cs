@@ -6,6 +6,10 @@ namespace Mabbo.ShoppingTrip;
 public class BuildASupermarketTottle : BrickBuildingTottle
 {
     private const float strollTime = 5;
+    /// <summary>Just before the plate and all that is built on it.</summary>
+    private const float beforeShop = -BuildingBrick.DEPTH / 2f - .1f;
+    /// <summary>Any nearer, the lower edge of the picture would cut off its shoes.</summary>
+    private const float nearest = -4.4f;
 
     /// <summary>For a brick.</summary>
     public PropHoldPoint brickHoldPoint;
@@ -19,6 +23,10 @@ public class BuildASupermarketTottle : BrickBuildingTottle
 
     public PropHoldPoint BrickHoldPoint => brickHoldPoint;
     public PropHoldPoint TrolleyHoldPoint => trolleyHoldPoint;
+
+    /// <summary>It turns round before the shop, and its trolley is seen before that, too, not in it.</summary>
+    public override float FarthestSeen => trolleyHoldPoint.Attached is BuildASuperMarketTrolley trolley
+        ? MathF.Min(base.FarthestSeen, beforeShop - MathF.Max(0, trolley.Back - Transform.Position.Z)) : base.FarthestSeen;
 
     /// <summary>Off: it is busy, and whoever stands in its way has to go.</summary>
     public bool MakesRoom
@@ -47,6 +55,8 @@ public class BuildASupermarketTottle : BrickBuildingTottle
 
     // Whatever falls down beside it would push it into the shop.
     protected override bool IsSolid => false;
+
+    public override bool CanStandAt(Vector3 place) => place.Z > nearest && base.CanStandAt(place);
 
     protected override void Awake()
     {

@@ -33,6 +33,8 @@ public sealed class BuildSupermarketSet : SceneSet
 
         var square = set.Place<AgentBounds>("Square", new(0, 0, -2.6f));
         (square.width, square.depth) = (13, 3);
+        // Where a trolley stands, others walk around it.
+        set.Place<WalkableGround>("Pavement", new(0, 0, -2.9f)).With(ground => (ground.width, ground.depth, ground.margin) = (40, 4.3f, .25f));
         scene.zindle = Child(set, board, square, Hobbins.Zindle, -6.8f, VO.emb_zindle_fun);
         scene.tobble = Child(set, board, square, Hobbins.Tobble, 4.7f, VO.emb_tobble_fun_woohoo);
 
