@@ -170,8 +170,11 @@ public partial class StickerGame : Component
     {
         const float muchSmaller = .6f;
         var paper = (RectTransform)sticker.Transform;
-        return [.. placedStickers.Where(other => other.Transform.Index > paper.Index && other.Transform is RectTransform topping
-            && topping.Width * topping.Height < muchSmaller * paper.Width * paper.Height && paper.Contains(topping.ScreenMiddle)).OrderBy(other => other.Transform.Index)];
+        return [.. placedStickers.Where(other => other.Transform.Index > paper.Index && IsTopping((RectTransform)other.Transform))
+            .OrderBy(other => other.Transform.Index)];
+
+        bool IsTopping(RectTransform other) =>
+            other.Width * other.Height < muchSmaller * paper.Width * paper.Height && paper.Contains(other.ScreenMiddle);
     }
 
     /// <summary>The uppermost sticker that lies over that place of the scene.</summary>

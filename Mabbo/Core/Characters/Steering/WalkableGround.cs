@@ -86,7 +86,8 @@ public sealed class WalkableGround : Component
     {
         float depth = 0;
         foreach (var thing in Obstacles)
-            if (thing is { StandsThere: true, height: > flat and < waist } && thing.Footprint.Covers(place, margin: 0)) depth = MathF.Max(depth, place.Z - thing.Footprint.Front);
+            if (thing is { StandsThere: true, height: > flat and < waist, Footprint: var print } && print.Covers(place, margin: 0))
+                depth = MathF.Max(depth, place.Z - print.Front);
         return depth;
     }
 
