@@ -123,7 +123,10 @@ public partial class BrickBuildingTottle : MabboTottle, ITossable
     /// <summary>It steps aside from behind a brick; if that still stands before its face after a while, one sees it before the brick.</summary>
     protected virtual void HandleView(BuildComponent? brick)
     {
-        if (IsIdle) hidden = brick == null ? 0 : hidden + glance;
+        // Whoever walks goes behind it, and out again.
+        if (CurrentState is AbstractWalkingState) hidden = 0;
+        else if (brick == null && IsIdle) hidden = 0;
+        else if (IsIdle && CurrentState is not StepAsideState) hidden += glance;
         beforeBrick = IsHiddenForLong && CanComeForward && brick?.visibilityRenderer is { Bounds: var box } ? box.Least.Z : float.MaxValue;
     }
 
