@@ -669,6 +669,23 @@ public sealed class BuildGreenhouseTests : IDisposable
         game.RunUntil(() => upper.Transform.Position.Y < .1f, within: 4);
     }
 
+    [Theory]
+    [InlineData(-1)]
+    [InlineData(0)]
+    [InlineData(.6f)]
+    public void No_roof_comes_to_rest_on_a_flower(float beside)
+    {
+        game.Run(seconds: 5);
+        board.ClearBricks();
+        game.Run(seconds: 2);
+        var pot = Put(GreenhousePieces.Tulip.Template, new(5, 0, -2.4f));
+        var roof = Put(GreenhousePieces.RightRoof.Template, new(5 - beside, 2.6f, -2.4f));
+        roof.LandUpright();
+        game.Run(seconds: 3);
+        Assert.Equal(0, roof.Transform.Position.Y, tolerance: .1f);
+        Assert.Equal(5, pot.Transform.Position.X, tolerance: .1f);
+    }
+
     [Fact]
     public void What_the_house_needs_later_waits_on_the_lawn_and_what_it_needs_now_flies_to_its_place()
     {

@@ -5,7 +5,7 @@ public class BuildAGreenhouseStackableProp : BrickBuildingHeldProp, IStackablePr
 {
     private const float slowness = 2, glance = .3f, corner = .01f, below = .25f, slip = 2.5f, hopHeight = 2, hopTime = .5f, beforeDoor = 3;
     private const float girth = 1.2f, doorway = 1.1f, openLeaf = 1.7f;
-    private const int places = 48;
+    private const int places = 48, looks = 8;
 
     /// <summary>On its top.</summary>
     public AttachPoint stackPoint;
@@ -176,7 +176,7 @@ public class BuildAGreenhouseStackableProp : BrickBuildingHeldProp, IStackablePr
         StartRoutine(ref settling, SlipOffEdges());
     }
 
-    /// <summary>What cannot tip over would hang in the air with one corner on another brick.</summary>
+    /// <summary>What cannot tip over would hang in the air with one corner on another brick, and flowers carry nothing.</summary>
     private IEnumerator SlipOffEdges()
     {
         while (rBody != null && !IsDragging)
@@ -184,15 +184,26 @@ public class BuildAGreenhouseStackableProp : BrickBuildingHeldProp, IStackablePr
             yield return Wait.Seconds(glance);
             // In flight nothing of it is solid.
             if (rBody is not { IsKinematic: false } || AllInChildren<Collider>().Find(part => !part.IsTrigger) is not { Bounds: var foot }) continue;
-            bool left = IsHeldAt(foot.Least.X - corner, foot), right = IsHeldAt(foot.Most.X + corner, foot);
+            if (IsHeld(foot, foot.Least.X - corner, foot.Most.X + corner, IsPlant) && FreePlace() is var free && MathF.Abs(free.X - Transform.Position.X) > corner)
+            {
+                HopTo(free);
+                yield break;
+            }
+            bool left = IsHeld(foot, foot.Least.X - corner, foot.Middle.X), right = IsHeld(foot, foot.Most.X + corner, foot.Middle.X);
             if (left != right && !IsHeldAt(foot.Middle.X, foot)) rBody.Velocity = new(left ? slip : -slip, rBody.Velocity.Y, 0);
         }
     }
 
+    private static bool IsPlant(Collider other) => other.InParents<BuildComponentProp>() is { AttachPointVariations.Count: 0 };
+
+    /// <summary>Somewhere from one place to just before another. What is below may end exactly where this does, or stand further in.</summary>
+    private bool IsHeld(Bounds foot, float from, float to, Func<Collider, bool>? by = null) =>
+        Enumerable.Range(0, looks).Any(i => IsHeldAt(Motion.Lerp(from, to, (float)i / looks), foot, by));
+
     /// <summary>At its front, in its middle or at its back: somebody may have pushed the lower one forwards.</summary>
-    private bool IsHeldAt(float x, Bounds foot) => Array.Exists([foot.Least.Z + corner, foot.Middle.Z, foot.Most.Z - corner], z =>
+    private bool IsHeldAt(float x, Bounds foot, Func<Collider, bool>? by = null) => Array.Exists([foot.Least.Z + corner, foot.Middle.Z, foot.Most.Z - corner], z =>
         PhysicsWorld.RayCast(new(new(x, Transform.Position.Y + below / 2, z), -Vector3.UnitY), out _, below,
-            wanted: other => !other.IsTrigger && !other.Transform.IsBelow(Transform)));
+            wanted: other => !other.IsTrigger && !other.Transform.IsBelow(Transform) && by?.Invoke(other) != false));
 
     // Rolling towards the viewer it would hide the house, and draw the builders after it. Held at its depth, it can tip over only sideways:
     // leaning forwards it would stay on its edge.
