@@ -36,7 +36,8 @@ public class GrowYourOwnVegetable : BaseProp
     /// <summary>Somebody has it, or it is in the wheelbarrow or on its way there.</summary>
     public bool IsSpokenFor => IsAttached || attachPoints.Exists(place => place.IsReservedFor(this));
 
-    private AttachPoint? FreePlace => attachPoints.Find(point => point is GrowYourOwnVegetableAttachPoint && point.CanAttach(this) && point.Transform.IsActive);
+    /// <summary>Where it can lie in the wheelbarrow, be that on its way or not.</summary>
+    public AttachPoint? FreePlace => attachPoints.Find(point => point is GrowYourOwnVegetableAttachPoint && point.CanAttach(this) && point.Transform.IsActive);
 
     /// <summary>A taken place would hide the free one above it.</summary>
     protected override IReadOnlyList<AttachPoint> PlacesForFinger =>

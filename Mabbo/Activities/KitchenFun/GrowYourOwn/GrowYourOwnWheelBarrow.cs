@@ -206,7 +206,13 @@ public class GrowYourOwnWheelBarrow : BaseProp
         StartRoutine(Utils.DoAfter(rideDelay, () => tottleDriver.GiveRide()));
     }
 
-    private void EmptyHandsOfRider() => (sittingAttachPoint.Attached as MabboTottle)?.HeldProps.OfType<BaseProp>().FirstOrDefault()?.Release();
+    /// <summary>A vegetable that he brings along stays in the barrow.</summary>
+    private void EmptyHandsOfRider()
+    {
+        var held = (sittingAttachPoint.Attached as MabboTottle)?.HeldProps.OfType<BaseProp>().FirstOrDefault();
+        if (held is GrowYourOwnVegetable { FreePlace: { } place }) held.AttachInSight(place);
+        else held?.Release();
+    }
 
     private IEnumerator Come()
     {

@@ -205,6 +205,19 @@ public sealed class GrowYourOwnTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_is_lifted_into_the_barrow_with_a_vegetable_leaves_it_there()
+    {
+        GrowAndWait();
+        var carrot = scene.sowingMounds[0].vegetable;
+        carrot.AttachToPoint(scene.tobble.GetHoldPointFor(carrot, onlyIfAvailable: true));
+        Assert.True(scene.tobble.IsHoldingVegetable);
+        scene.tobble.AttachToPoint(barrow.sittingAttachPoint);
+        game.Run(seconds: 1);
+        Assert.Equal(barrow.vegetableAttachPoints[0], carrot.AttachPoint);
+        Assert.True(scene.tobble.IsAttached);
+    }
+
+    [Fact]
     public void Whoever_sits_in_the_barrow_with_the_can_jumps_out_before_he_waters()
     {
         scene.sowingMounds[0].GrowInstantly();
