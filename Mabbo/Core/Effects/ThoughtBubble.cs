@@ -27,6 +27,9 @@ public class ThoughtBubble : Component
     /// <summary>The longer side of the picture.</summary>
     private const float pictureSize = 2.1f;
 
+    /// <summary>Of the cloud, with a little air.</summary>
+    private const float halfWidth = 2.05f;
+
     public Transform group;
     public SpriteRenderer thoughtRenderer;
     public Transform small, main;
@@ -47,10 +50,14 @@ public class ThoughtBubble : Component
 
     protected override void OnDisable() => HideImmediately();
 
-    // Whichever way the thinker turns, the child sees the picture.
+    // Whichever way the thinker turns, and however near the edge he stands, the child sees the picture.
     protected override void LateUpdate()
     {
-        if (group.Active) group.Rotation = Camera.Main.Transform.Rotation;
+        if (!group.Active) return;
+        group.Rotation = Camera.Main.Transform.Rotation;
+        group.LocalPosition = Vector3.Zero;
+        float left = Utils.ScreenLeftPosition(Camera.Main, main).X + halfWidth, right = Utils.ScreenRightPosition(Camera.Main, main).X - halfWidth;
+        if (left < right) group.Position += new Vector3(Math.Clamp(main.Position.X, left, right) - main.Position.X, 0, 0);
     }
 
     public void HideImmediately()

@@ -4,7 +4,7 @@ namespace Mabbo.GrandpaHobbinsGarden;
 public class ZindleShopKeeperCustomer : ZindleShopKeeperTottle
 {
     private const float thinking = 2.33f, reach = 1.25f, breath = .25f, high = 3, besideThought = 2.3f;
-    private static readonly float[] sides = [0, 2.8f, -2.8f];
+    private static readonly float[] sides = [0, -1.6f, 1.6f, 2.8f, -2.8f];
 
     public List<AttachPoint> possibleSeats = [];
     public Transform carts;
@@ -31,7 +31,7 @@ public class ZindleShopKeeperCustomer : ZindleShopKeeperTottle
         // Quick taps would only make it flicker.
         if (thoughtBubble.group.Active) return;
         if (AttachPoint is not { } place || !IsRoof(place) && !possibleSeats.Contains(place))
-            ThinkAboveHead(sides.FirstOrDefault(side => !HidesSomebody(side)));
+            ThinkAboveHead(sides.FirstOrDefault(side => !HidesSomebody(side) && !SeemsSomebodyElses(side)));
         thoughtBubble.Think(picture, thinking);
     }
 
@@ -70,7 +70,7 @@ public class ZindleShopKeeperCustomer : ZindleShopKeeperTottle
     /// <param name="side">-1 to the left, 1 to the right.</param>
     private void ThinkBesideRoofs(int side) => PlaceThought(small: new(side * 1.15f, -.6f, 0), main: new(side * 2.9f, -1.7f, 0));
 
-    /// <summary>To one side Zindle would seem to wish for it, to the other the picture ends: only if somebody stands on a roof behind it.</summary>
+    /// <summary>To a side only if it would hide somebody behind it, on a roof or on the bench.</summary>
     private void ThinkAboveHead(float side = 0) => PlaceThought(small: new(.1f + side / 3, .6f, 0), main: AboveHead(side));
 
     private static Vector3 AboveHead(float side) => new(.3f + side, 2.45f, 0);
@@ -80,6 +80,14 @@ public class ZindleShopKeeperCustomer : ZindleShopKeeperTottle
         var middle = thoughtBubble.Transform.Position + AboveHead(side);
         return Scene.FindAll<MabboTottle>().Exists(other => other != this && other.HeadTransform.Position is var head && head.Z > middle.Z
             && Vector3.Distance(Utils.InSightLine(head, middle.Z), middle) < besideThought);
+    }
+
+    /// <summary>Whoever is nearest below a thought seems to think it.</summary>
+    private bool SeemsSomebodyElses(float side)
+    {
+        var middle = thoughtBubble.Transform.Position + AboveHead(side);
+        return Scene.FindAll<MabboTottle>().Exists(other => other != this && Utils.InSightLine(other.HeadTransform.Position, middle.Z) is var head
+            && head.Y < middle.Y && MathF.Abs(head.X - middle.X) < MathF.Abs(side));
     }
 
     private void PlaceThought(Vector3 small, Vector3 main) => (thoughtBubble.small.LocalPosition, thoughtBubble.main.LocalPosition) = (small, main);
