@@ -27,7 +27,11 @@ internal static class DarkRoom
 
         finder.exteriorXRayPanel = set.Spot("X-ray light");
         var light = finder.exteriorXRayPanel.Add<XRayLight>(one => one.door = machine);
-        foreach (var figure in everybody) figure.Transform.Add<SeenInXRay>(one => (one.door, one.viewFinder) = (machine, finder));
+        foreach (var figure in everybody)
+        {
+            figure.Transform.Add<SeenInXRay>(one => (one.door, one.viewFinder) = (machine, finder));
+            figure.Transform.Add<HopsOutOfXRay>(one => one.door = machine);
+        }
         finder.xrayTappableArea = set.Place<WhatsInsideXRayTappableArea>("Screen", opening - .5f * Vector3.UnitZ, under: light);
         finder.xrayTappableArea.Transform.Add<BoxCollider>(box => box.Size = new(2 * XRayMachine.Radius, XRayMachine.Height, .1f));
         // So small and high that they are seen whole beside a child, too.

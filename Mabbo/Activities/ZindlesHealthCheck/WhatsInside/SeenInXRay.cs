@@ -6,8 +6,9 @@ namespace Mabbo.ZindlesHealthCheck;
 /// </summary>
 public sealed class SeenInXRay : Component
 {
-    /// <summary>To both sides of the machine. From here on he grows darker, and there one sees nothing of him.</summary>
-    private const float near = 3.5f, far = 5;
+    /// <summary>To both sides of the machine: there one sees nothing of him, and from nearer on he grows darker.</summary>
+    public const float Far = 5;
+    private const float near = 3.5f;
 
     public WhatsInsideXRayDoor door;
     public WhatsInsideViewFinder viewFinder;
@@ -22,7 +23,7 @@ public sealed class SeenInXRay : Component
         float dark = viewFinder.blackBackground.Alpha;
         if (isDark != dark > 0) body.Material = (isDark = dark > 0) ? XRayLight.Seen : Material.Plastic;
         if (!isDark) return;
-        float lost = Math.Clamp((MathF.Abs(Transform.Position.X - door.Transform.Position.X) - near) / (far - near), 0, 1);
+        float lost = Math.Clamp((MathF.Abs(Transform.Position.X - door.Transform.Position.X) - near) / (Far - near), 0, 1);
         var light = new Vector4(1 - dark, lost, 0, 0);
         // Before the machine is on, nobody looks through it.
         var lens = new Vector4(viewFinder.Transform.Position, viewFinder.exteriorXRayPanel.Active ? WhatsInsideViewFinder.Radius : 0);

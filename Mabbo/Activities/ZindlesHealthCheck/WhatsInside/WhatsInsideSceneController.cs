@@ -145,7 +145,6 @@ public sealed class WhatsInsideSceneController : AbstractSceneController<WhatsIn
         }
         var item = isFirstZoomIn ? items[0] : items.RandomElement()!;
         isFirstZoomIn = false;
-        doctorGorrel.MakeRoom();
         patient.PutItemIntoHidingSpot(item);
         viewFinder.StartSearch(item, patient.hideSpots);
     }

@@ -52,14 +52,12 @@ public sealed class WhatsInsideDoctor : MabboTottle
     protected override void HandleDragEnd(Finger finger)
     {
         base.HandleDragEnd(finger);
-        MakeRoom();
+        // Whoever stands before the machine hides what is in it.
+        if (IsBeforeMachine(Transform.Position)) MoveToStandingSpot();
     }
 
-    /// <summary>Whoever stands before the machine hides what is in it.</summary>
-    public void MakeRoom()
-    {
-        if (IsBeforeMachine(Transform.Position) && !IsDragging) MoveToStandingSpot();
-    }
+    /// <summary>Let go high up, he hops from there.</summary>
+    protected override bool CanEnterState(ITottleState? state) => state is JumpingState ? !IsHoldingProp && !IsDragging : base.CanEnterState(state);
 
     // When the viewer comes near, he would step into the picture.
     public override bool CanStandAt(Vector3 place) => !IsBeforeMachine(place) && base.CanStandAt(place);

@@ -34,6 +34,8 @@ public class JumpingState : AbstractTottleState
     {
         flight = new(tottle.Transform, targetPosition, duration, curve, curveMultiplier, crouch: Flight.CrouchOf(animator, "Jumping"), Landing);
         tottle.CanLookAround = false;
+        // Let go high up, it no longer hangs, nor does it when it has landed.
+        animator.IsInAir = false;
         animator.Jump();
     }
 

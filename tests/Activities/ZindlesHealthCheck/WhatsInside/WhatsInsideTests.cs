@@ -89,6 +89,24 @@ public sealed class WhatsInsideTests : IDisposable
     }
 
     [Fact]
+    public void The_doctor_let_go_before_the_machine_is_out_of_the_picture_before_one_sees_inside()
+    {
+        var doctor = scene.doctorGorrel;
+        game.RunUntil(() => First.CurrentState is WavingState && doctor.IsIdle, within: 10);
+        game.Finger.Press(doctor);
+        game.Finger.MoveTo(scene.door, seconds: .5f);
+        First.JumpToAttachPoint(scene.door.tottleAttachPoint, .5f, Utils.JumpCurve);
+        game.RunUntil(() => scene.door.CurrentTottle == First, within: 3);
+        game.Run(seconds: .8f);
+        Assert.True(doctor.IsInAir);
+        game.Finger.Lift();
+        game.RunUntil(() => finder.Transform.IsActive, within: 3);
+        Assert.True(scene.door.Transform.Position.X - doctor.Transform.Position.X > SeenInXRay.Far);
+        Assert.False(doctor.animator.IsInAir);
+        game.RunUntil(() => doctor.IsIdle && Vector3.Distance(doctor.Transform.Position, doctor.standingSpot.Position) < .5f, within: 8);
+    }
+
+    [Fact]
     public void The_viewfinder_stays_on_the_screen_of_the_machine()
     {
         Area panel = new(new(100, 100), new(400, 300)), lens = new(default, new(100, 100));
