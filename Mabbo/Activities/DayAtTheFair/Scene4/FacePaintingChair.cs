@@ -35,7 +35,10 @@ public class FacePaintingChair : AbstractTappable
 
     private void HandleOnItemAttached(IAttachable item, AttachPoint point)
     {
-        if (item is FacePaintingTottle sitter) sitter.Head.SetObjectOfInterest(standingLocation, overrideCurrent: true);
+        if (item is not FacePaintingTottle sitter) return;
+        sitter.Head.SetObjectOfInterest(standingLocation, overrideCurrent: true);
+        // Whoever a finger has taken out of the line leaves a gap there.
+        tottleQueue.ResolveQueue(shouldRun: true);
     }
 
     private void HandleOnItemDetached(IAttachable item, AttachPoint point)

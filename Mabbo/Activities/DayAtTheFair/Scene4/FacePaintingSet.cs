@@ -37,10 +37,13 @@ public sealed class FacePaintingSet : SceneSet
         (chair.facePaintingPanel, chair.tottleQueue, chair.postPaintingBounds) = (panel, queue, Stage("Before the chair", new(-.8f, 0, -2.9f), 10, 3));
         chair.standingLocation = set.Spot("Before the chair", new(-.5f, 0, -2.3f));
         chair.facePaintingBrick = set.Place(FacePaintingChairs.Brick, new(1.95f, 0, .5f), scale: .8f);
+        // Without it no painting begins.
+        chair.facePaintingBrick.Transform.Add<StaysInSight>(brush => brush.half = 1.2f);
         chair.celebrationPlaces =
         [
             Stage("First place to celebrate", new(-1.6f, 0, -4.6f), .4f, .8f),
-            Stage("Second place to celebrate", new(-3.4f, 0, -4.7f), .4f, .8f),
+            // On the left one would hide the toy camera.
+            Stage("Second place to celebrate", new(5.3f, 0, -1.8f), .4f, .8f),
             Stage("Third place to celebrate", new(2.7f, 0, -4.3f), 1.2f, .8f),
         ];
 

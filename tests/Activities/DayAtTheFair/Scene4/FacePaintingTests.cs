@@ -1,6 +1,7 @@
 using System.Numerics;
 using Diorama;
 using Mabbo.DayAtTheFair;
+using Mabbo.Tottle;
 
 namespace Mabbo.Tests.DayAtTheFair;
 
@@ -43,6 +44,17 @@ public sealed class FacePaintingTests : IDisposable
         game.RunUntil(() => scene.ActiveTottles.Count == 0, within: 45);
         Assert.All(guests, guest => Assert.False(guest.IsFacePainted || guest.Transform.Active));
         game.RunUntil(() => scene.ActiveTottles.Count == 3, within: 3);
+    }
+
+    [Fact]
+    public void Nobody_celebrates_before_the_chair_the_paint_box_or_the_toy_camera()
+    {
+        // Where the others wait matters only as long as they do, and a grown-up hides most.
+        foreach (var other in scene.ActiveTottles) other.Transform.Active = false;
+        var guest = game.Scene.FindAll<FacePaintingTottle>(withInactive: true).Find(tottle => tottle.isAdult)!;
+        guest.Transform.Active = true;
+        game.Run(seconds: .5f);
+        Assert.All(scene.chair.celebrationPlaces, place => Assert.True(guest.Get<TottleManners>()!.IsSeenAt(place.Transform.Position), place.Name));
     }
 
     [Fact]
