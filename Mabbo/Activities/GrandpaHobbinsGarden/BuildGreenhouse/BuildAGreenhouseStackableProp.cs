@@ -184,7 +184,8 @@ public class BuildAGreenhouseStackableProp : BrickBuildingHeldProp, IStackablePr
             yield return Wait.Seconds(glance);
             // In flight nothing of it is solid.
             if (rBody is not { IsKinematic: false } || AllInChildren<Collider>().Find(part => !part.IsTrigger) is not { Bounds: var foot }) continue;
-            if (IsHeld(foot, foot.Least.X - corner, foot.Most.X + corner, IsPlant) && FreePlace() is var free && MathF.Abs(free.X - Transform.Position.X) > corner)
+            bool isOnPlant = IsHeld(foot, foot.Least.X - corner, foot.Most.X + corner, IsPlant);
+            if (isOnPlant && FreePlace() is var free && MathF.Abs(free.X - Transform.Position.X) > corner)
             {
                 HopTo(free);
                 yield break;
@@ -201,9 +202,10 @@ public class BuildAGreenhouseStackableProp : BrickBuildingHeldProp, IStackablePr
         Enumerable.Range(0, looks).Any(i => IsHeldAt(Motion.Lerp(from, to, (float)i / looks), foot, by));
 
     /// <summary>At its front, in its middle or at its back: somebody may have pushed the lower one forwards.</summary>
-    private bool IsHeldAt(float x, Bounds foot, Func<Collider, bool>? by = null) => Array.Exists([foot.Least.Z + corner, foot.Middle.Z, foot.Most.Z - corner], z =>
-        PhysicsWorld.RayCast(new(new(x, Transform.Position.Y + below / 2, z), -Vector3.UnitY), out _, below,
-            wanted: other => !other.IsTrigger && !other.Transform.IsBelow(Transform) && by?.Invoke(other) != false));
+    private bool IsHeldAt(float x, Bounds foot, Func<Collider, bool>? by = null) =>
+        Array.Exists([foot.Least.Z + corner, foot.Middle.Z, foot.Most.Z - corner], z =>
+            PhysicsWorld.RayCast(new(new(x, Transform.Position.Y + below / 2, z), -Vector3.UnitY), out _, below,
+                wanted: other => !other.IsTrigger && !other.Transform.IsBelow(Transform) && by?.Invoke(other) != false));
 
     // Rolling towards the viewer it would hide the house, and draw the builders after it. Held at its depth, it can tip over only sideways:
     // leaning forwards it would stay on its edge.
