@@ -7,7 +7,7 @@ using Mabbo.Tottle.States;
 namespace Mabbo.Bench;
 
 /// <summary>
-/// A child plays patiently, and a parent looks on: whose face is hidden, who walks through something or faces about at once, what vanishes,
+/// A child plays patiently, and a parent looks on: whose face is hidden, who is in somebody or something or faces about at once, what vanishes,
 /// appears or leaps before his eyes? Some of it is right, as when a cuckoo calls: look at it with "film", its script and "from".
 /// </summary>
 internal sealed class LooksOn : ChildsGame

@@ -39,7 +39,7 @@ public partial class BrickBuildingTottle : MabboTottle, ITossable
     /// Nothing that is built hides it now, neither in the child's hand nor as it falls out of that. On a roof or behind a door one sees where it sits.
     /// </summary>
     public virtual bool IsBeforeBricks => IsInAir || IsDragging && !IsAttached;
-    public override float FarthestSeen => IsBeforeBricks ? beforeBricks
+    public override float FarthestSeen => IsBeforeBricks ? MathF.Min(beforeBricks, beforeBrick)
         : !IsAttached && FindLeafAt(Transform.Position) is { } leaf ? leaf.Front : beforeBrick;
 
     public override void TakeBody(FigureBody body)

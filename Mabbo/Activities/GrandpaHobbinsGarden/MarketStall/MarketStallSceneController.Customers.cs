@@ -75,7 +75,9 @@ public sealed partial class MarketStallSceneController
         while (true)
         {
             yield return Wait.Seconds(reminder);
-            if (isSceneWaiting && IsActiveScene && CurrentCustomer is { IsSatisfied: false, IsIdle: true } customer) ThinkOfFood(customer);
+            if (!isSceneWaiting || !IsActiveScene || CurrentCustomer is not { IsSatisfied: false, IsIdle: true } customer) continue;
+            ThinkOfFood(customer);
+            LeavePuddle();
         }
     }
 

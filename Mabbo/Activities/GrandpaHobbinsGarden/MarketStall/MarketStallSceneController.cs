@@ -6,7 +6,7 @@ namespace Mabbo.GrandpaHobbinsGarden;
 /// </summary>
 public sealed partial class MarketStallSceneController : AbstractSceneController<MarketStallSceneController>
 {
-    private const float watching = 10, jumpLaughChance = .33f;
+    private const float watching = 10, jumpLaughChance = .33f, bath = 12;
     private const int enoughTreeTaps = 4;
 
     public ZindleShopKeeperFoodThoughtMappings foodThoughtMappings;
@@ -24,6 +24,7 @@ public sealed partial class MarketStallSceneController : AbstractSceneController
     private readonly List<ZindleShopKeeperTottle> currentTottles = [];
     private bool isSceneWaiting, isThoughtBubbleOnCooldown;
     private int treeTapCount;
+    private float lastJump;
 
     protected override void Awake()
     {
@@ -122,8 +123,18 @@ public sealed partial class MarketStallSceneController : AbstractSceneController
         StartRoutine(LookAndLaugh(onlooker, tree.Transform, canCheer: true));
     }
 
+    /// <summary>Whoever stands in it hides what the customer wishes for: when he no longer jumps he goes home.</summary>
+    private void LeavePuddle()
+    {
+        if (Time.Now < lastJump + bath || seller != null) return;
+        foreach (var place in puddleJumping.attachPoints)
+            if (place.Attached is ZindleShopKeeperTottle { IsIdle: true, IsDragging: false } bather) bather.Detach();
+        TottleStandPoint.CallStrays(Scene);
+    }
+
     private void HandlePuddleJump(MabboTottle jumper)
     {
+        lastJump = Time.Now;
         if (!IsActiveScene || Dice.Value > jumpLaughChance || FindOnlooker(except: jumper) is not { } onlooker) return;
         ResetTimeout();
         StartRoutine(LookAndLaugh(onlooker, jumper.Transform, canCheer: false));

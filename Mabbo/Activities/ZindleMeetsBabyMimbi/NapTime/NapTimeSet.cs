@@ -62,6 +62,8 @@ public sealed class NapTimeSet : SceneSet
         // The baby.
         scene.cradle = set.Place(NaptimeCradle.Template, new(0, 0, .3f));
         set.WalkAround(scene.cradle, armchair, chestOfDrawers);
+        // Nobody stays before a baby that is rocked to sleep.
+        set.Spot("In the cradle", new(0, 2.4f, .3f)).Add<StaysInSight>(face => face.half = 2.4f);
         scene.mimbiWrapper = set.Place(NaptimeMimbiWrapperProp.Template, new(0, .88f, .3f), yaw: 180);
         scene.mimbiWrapper.cribAttachPoint = scene.cradle.sittingAttachPoint;
         scene.mimbi = scene.mimbiWrapper.mimbi;
