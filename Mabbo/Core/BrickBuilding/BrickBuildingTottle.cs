@@ -124,8 +124,7 @@ public partial class BrickBuildingTottle : MabboTottle, ITossable
     protected virtual void HandleView(BuildComponent? brick)
     {
         // Whoever walks goes behind it, and out again.
-        if (CurrentState is AbstractWalkingState) hidden = 0;
-        else if (brick == null && IsIdle) hidden = 0;
+        if (CurrentState is AbstractWalkingState || brick == null && IsIdle) hidden = 0;
         else if (IsIdle && CurrentState is not StepAsideState) hidden += glance;
         beforeBrick = IsHiddenForLong && CanComeForward && brick?.visibilityRenderer is { Bounds: var box } ? box.Least.Z : float.MaxValue;
     }

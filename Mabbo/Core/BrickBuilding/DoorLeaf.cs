@@ -7,9 +7,8 @@ public sealed class DoorLeaf : Component
     private const float room = 1;
     private const float bodyHeight = 3, ajar = 10;
 
-    public Transform hinge;
-    public Renderer looks;
-
+    private Transform hinge = null!;
+    private Renderer looks = null!;
     private BuildComponent? brick;
 
     /// <summary>Whoever is before this plane is before all of it.</summary>
@@ -20,7 +19,7 @@ public sealed class DoorLeaf : Component
 
     protected override bool MovesItsThing => false;
 
-    protected override void Awake() => brick = this.InParents<BuildComponent>();
+    protected override void Awake() => (hinge, looks, brick) = (Transform.Parent!, Get<Renderer>()!, this.InParents<BuildComponent>());
 
     /// <summary>Whoever stood there would have it in him.</summary>
     public bool IsAt(Vector3 place)

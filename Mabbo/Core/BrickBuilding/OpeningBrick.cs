@@ -54,7 +54,7 @@ public sealed record OpeningBrick(string Name, float Sill, uint Colour, uint Lea
         var hinge = parts.Spot("Hinge", new(-opening / 2, Sill, front + leafDepth));
         var leaf = parts.Add(LeafModel(hole), new(opening / 2, hole / 2, 0), under: hinge);
         leaf.Get<MeshRenderer>()!.Colour = Leaf;
-        leaf.Add<DoorLeaf>(door => (door.hinge, door.looks) = (hinge, leaf.Get<MeshRenderer>()!));
+        leaf.Add<DoorLeaf>();
         // Open, it carries nothing: what fell onto it would hang in the air.
         leaf.Add<BoxCollider>(box => (box.Size, box.IsTrigger) = (new(opening, hole, leafDepth), true));
 

@@ -13,8 +13,8 @@ public sealed partial class SeashellIslandSceneController : AbstractSceneControl
     private const int shells = 5, surprises = 2;
     private const float moundInterval = .25f, invitationDelay = .5f, cheerInterval = .35f, cheering = 5;
     private const float waveComes = 2.25f, waveStays = 2.5f, waveLeaves = 1.5f, waveReach = 10.5f;
-    /// <summary>To each side of the blanket, and how far somebody who stands there may be pushed out of it.</summary>
-    private const float withoutMounds = 2.1f, push = .4f;
+    /// <summary>To each side of the blanket.</summary>
+    private const float withoutMounds = 2.1f;
 
     public SeashellIslandSandPile sandPile;
     public SeashellIslandFlyingParticles flyingParticles;
@@ -46,8 +46,8 @@ public sealed partial class SeashellIslandSceneController : AbstractSceneControl
 
     public IEnumerable<SeashellIslandDirtMound> Mounds => dirtMoundsLeft.Concat(dirtMoundsRight);
     /// <summary>There is a mound, or there will be: while the sea smooths the beach, everybody comes to the middle.</summary>
-    public bool IsTakenBySand(Vector3 place, bool isThere) => collectionState == CollectionState.Transitioning
-        ? MathF.Abs(place.X - blanket.Transform.Position.X) > withoutMounds + (isThere ? push : 0) : Mounds.Any(mound => mound.IsAt(place));
+    public bool IsTakenBySand(Vector3 place) => collectionState == CollectionState.Transitioning
+        ? MathF.Abs(place.X - blanket.Transform.Position.X) > withoutMounds : Mounds.Any(mound => mound.IsAt(place));
 
     private SeashellIslandTottle[] Tottles => [zindle, grandpa];
     private SeashellIslandTottle? ShovelHolder => Array.Find(Tottles, tottle => tottle.IsHoldingShovel);

@@ -76,8 +76,7 @@ public class SeashellIslandTottle : HandyTottle
         _ => base.CanEnterState(state),
     };
 
-    protected override bool IsTaken(Vector3 place) =>
-        SeashellIslandSceneController.Instance?.IsTakenBySand(place, isThere: place == Transform.Position) == true;
+    protected override bool IsTaken(Vector3 place) => SeashellIslandSceneController.Instance?.IsTakenBySand(place) == true;
 
     private void HandleClipEvent(string word)
     {

@@ -33,7 +33,7 @@ public class StagePlayTottle : BrickBuildingTottle
     public override bool CanStandAt(Vector3 place) => base.CanStandAt(place) && place.Z > Playhouse.CURTAIN + 1 && IsBetweenCurtains(place);
 
     protected override bool IsSolid => !IsAttached && !IsDragging;
-    /// <summary>Here it steps aside, or what is before it does.</summary>
+    /// <summary>Here it steps aside, or is seen before what hides it.</summary>
     public override bool IsHiddenOnItsPlace => false;
     public override bool IsBeforeBricks => base.IsBeforeBricks || CurrentState is StagePlayHopOutState;
     /// <summary>Nobody sticks his nose through a curtain that closes.</summary>
