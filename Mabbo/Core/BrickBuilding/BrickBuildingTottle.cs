@@ -27,7 +27,7 @@ public partial class BrickBuildingTottle : MabboTottle, ITossable
     private double nextGlance;
     /// <summary>Whoever has just been put there is seen at once.</summary>
     private float hidden = patience;
-    private float beforeBrick = float.MaxValue;
+    private float beforeBrick = float.MaxValue, behindBricks = float.MinValue;
 
     /// <summary>It flies off.</summary>
     public Action<Transform>? OnThrownAway;
@@ -41,6 +41,8 @@ public partial class BrickBuildingTottle : MabboTottle, ITossable
     public virtual bool IsBeforeBricks => IsInAir || IsDragging && !IsAttached;
     public override float FarthestSeen => IsBeforeBricks ? MathF.Min(beforeBricks, beforeBrick)
         : !IsAttached && FindLeafAt(Transform.Position) is { } leaf ? leaf.Front : beforeBrick;
+
+    public override float NearestSeen => behindBricks;
 
     public override void TakeBody(FigureBody body)
     {
@@ -118,6 +120,21 @@ public partial class BrickBuildingTottle : MabboTottle, ITossable
         if (Time.Now < nextGlance) return;
         nextGlance = Time.Now + glance;
         HandleView(IsDragging ? null : FindBefore());
+        behindBricks = IsAttached || IsDragging ? float.MinValue : FindBackOfBricks();
+    }
+
+    /// <summary>Behind all that lies or is built before it, with its hands and what they hold.</summary>
+    private float FindBackOfBricks()
+    {
+        const float elbows = .9f, fullHands = 1.5f;
+        var here = Transform.Position;
+        float back = float.MinValue;
+        foreach (var bricks in new[] { buildComponent.BuildingController.looseBricks, buildComponent.BuildingController.anchoredBricks })
+            foreach (var brick in bricks)
+                if (brick is not BuildComponentTottle && brick is { IsDragging: false, visibilityRenderer.Bounds: var box } && box.Most.Z < here.Z
+                    && box.Most.Y > here.Y + leastHeightInAir && MathF.Abs(Utils.InSightLine(here, box.Most.Z).X - box.Middle.X) < box.Size.X / 2 + elbows)
+                    back = MathF.Max(back, box.Most.Z + (IsHoldingProp ? fullHands : elbows));
+        return back;
     }
 
     /// <summary>It steps aside from behind a brick; if that still stands before its face after a while, one sees it before the brick.</summary>

@@ -38,6 +38,9 @@ public partial class MabboTottle
     /// <summary>Whatever is behind this plane does not hide it, though it may stand there itself.</summary>
     public virtual float FarthestSeen => float.MaxValue;
 
+    /// <summary>Whatever is before this plane hides it: any nearer one would see a hand in there.</summary>
+    public virtual float NearestSeen => float.MinValue;
+
     /// <summary>A figure with a gaze of its own answers with another head.</summary>
     protected virtual TottleHead CreateHead() => Transform.Add<TottleHead>();
 

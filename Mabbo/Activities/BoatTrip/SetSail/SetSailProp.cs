@@ -15,7 +15,7 @@ public class SetSailProp : WobblingTowerProp, IVisibilityChangeHandler, IResetab
     private const float steady = .45f, slipping = 4;
     /// <summary>So long it leans on something; then it hops so far aside, and farther the next times if it does not stand yet.</summary>
     private const float toppledFor = 2, aside = .9f, drop = .3f, upright = .95f;
-    private const int mostHops = 3;
+    private const int mostHops = 3, mostTries = 20;
 
     public static void Furnish(SetSailProp prop, Parts parts, Model look, float height, float width, HoldPosition hands)
     {
@@ -74,8 +74,11 @@ public class SetSailProp : WobblingTowerProp, IVisibilityChangeHandler, IResetab
         rBody.IsKinematic = false;
         rBody.Velocity = rBody.AngularVelocity = Vector3.Zero;
         var scene = SetSailSceneController.Instance!;
-        float x = Dice.Range(scene.ScreenLeftPosition.X + spawnOffset, scene.ScreenRightPosition.X - spawnOffset);
-        var place = new Vector3(x, GroundLevel + spawnHeight, draggingPlane.Z);
+        Vector3 AnyPlace() =>
+            new(Dice.Range(scene.ScreenLeftPosition.X + spawnOffset, scene.ScreenRightPosition.X - spawnOffset), GroundLevel + spawnHeight, draggingPlane.Z);
+        // On somebody's head it would be hurled out of the picture again.
+        var place = AnyPlace();
+        for (int i = 0; i < mostTries && scene.IsTaken(place); i++) place = AnyPlace();
         this.PlayFlat(SFX.emb_item_spawn);
         if (isSeen)
         {

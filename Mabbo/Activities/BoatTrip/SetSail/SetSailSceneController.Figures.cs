@@ -3,7 +3,7 @@ namespace Mabbo.BoatTrip;
 // What the crew does between two throws.
 public sealed partial class SetSailSceneController
 {
-    private const float safeDistance = 4.2f, looksAtDragged = 6, besideLuggage = .95f;
+    private const float safeDistance = 4.2f, looksAtDragged = 6, besideLuggage = .95f, besideTottle = 1.6f;
 
     public bool IsTottleOnBoat(MabboTottle tottle) => tottle.AttachPoint is { } place && boatAttachPoints.Contains(place);
     public bool IsTottleOnPier(MabboTottle tottle) => !tottle.IsAttached && !tottle.IsDragging && !tottle.IsInAir;
@@ -12,6 +12,10 @@ public sealed partial class SetSailSceneController
     /// <summary>Whoever stands there has it through his feet.</summary>
     public bool IsLuggageAt(Vector3 place) =>
         activeProps.Exists(prop => prop is { IsBusy: false, IsLyingStill: true } && Vector2.Distance(prop.Transform.Position.XZ(), place.XZ()) < besideLuggage);
+
+    /// <summary>Somebody or something on the quay would be hit by what falls there.</summary>
+    public bool IsTaken(Vector3 place) =>
+        IsLuggageAt(place) || tottles.Exists(tottle => !tottle.IsAttached && MathF.Abs(tottle.Transform.Position.X - place.X) < besideTottle);
 
     public void GrandpaWave() => grandpa.WaveAt(zindle);
     // Waits for its first user.

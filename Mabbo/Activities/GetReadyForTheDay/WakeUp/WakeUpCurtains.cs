@@ -7,6 +7,7 @@ public sealed class WakeUpCurtains : TappableCurtains
 {
     private const float width = 2.55f, height = 4.7f;
     private const float besideMiddle = 1.6f, wholeHead = 1.7f;
+    private const float sameWish = .8f;
 
     /// <summary>Around the middle of their rod.</summary>
     public static readonly Template<WakeUpCurtains> Template = new("Curtains", (curtains, parts) =>
@@ -30,7 +31,21 @@ public sealed class WakeUpCurtains : TappableCurtains
 
     public Transform standPoint;
 
+    private float openedByHand = float.MinValue;
+
     public Transform StandPoint => standPoint;
+
+    public void OpenByHand()
+    {
+        openedByHand = Time.Now;
+        ToggleCurtains(true);
+    }
+
+    /// <summary>Whoever touches them as a parent opens them meant the same: they don't close again.</summary>
+    protected override void HandleTap()
+    {
+        if (Time.Now - openedByHand > sameWish) base.HandleTap();
+    }
 
     /// <summary>In the middle, or to one side of it if whoever opens them would be hidden there.</summary>
     public void StandBeside(IEnumerable<Vector3> others)

@@ -70,7 +70,7 @@ public sealed partial class WakeUpSceneController
         yield return way;
         if (!way.IsComplete) yield break;
         yield return parent.TurnToWithBuilder(curtains);
-        if (parent.TrySetState(new OpenCurtainsState(new IdleState()))) StartRoutine(Utils.DoAfter(pull, () => curtains.ToggleCurtains(true)));
+        if (parent.TrySetState(new OpenCurtainsState(new IdleState()))) StartRoutine(Utils.DoAfter(pull, curtains.OpenByHand));
         else ParentOpenCurtainsAfter(patience);
     }
 

@@ -132,13 +132,23 @@ public sealed partial class MakeAndBakeSceneController : AbstractSceneController
         if (State is not (SceneState.Cooking3D or SceneState.Eating)) State = SceneState.Cooking2D;
     }
 
-    private void HandleIngredientAdded(Cooking2DIngredient ingredient) => ResetTimeout();
+    private void HandleIngredientAdded(Cooking2DIngredient ingredient)
+    {
+        ShowMixture();
+        ResetTimeout();
+    }
+
+    /// <summary>The dish in the kitchen is the one on the cooking table: what is in there is in here.</summary>
+    private void ShowMixture()
+    {
+        if (cookingActivity.Progress > 0) mixingProp?.Get<MixtureInDish>()!.Show(cookingActivity.MixtureColour);
+    }
 
     /// <summary>From now on the next recipe counts.</summary>
     private void HandleRecipeComplete()
     {
         mixingProp!.IsTouchable = false;
-        mixingProp.Get<MixtureInDish>()!.Show(cookingActivity.MixtureColour);
+        ShowMixture();
         mixingProp.OnAttached -= HandleCookingPropAttached;
         recipeIndex = cookingActivity.RecipeIndex % cookingActivity.RecipeCount;
         ResetTimeout();
@@ -146,6 +156,7 @@ public sealed partial class MakeAndBakeSceneController : AbstractSceneController
 
     private void HandleCookingHidden()
     {
+        ShowMixture();
         ResetTimeout();
         if (State is SceneState.Cooking3D or SceneState.Eating) return;
         State = cookingActivity.IsCurrentRecipeComplete ? SceneState.Cooking3D : SceneState.Idle;

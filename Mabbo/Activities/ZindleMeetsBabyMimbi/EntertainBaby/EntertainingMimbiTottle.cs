@@ -13,6 +13,7 @@ public sealed class EntertainingMimbiTottle : MabboTottle
     private static readonly Vector3 besideSeat = new(1.8f, 0, -1.6f);
     /// <summary>The outer cheek of a baby in its arms.</summary>
     private static readonly Vector3 cheekOnTheArm = new(1.5f, 1.75f, -.9f);
+    private static readonly Vector3 leftHand = new(1, 1.4f, -.5f), rightHand = leftHand with { X = -leftHand.X };
 
     private Transform mainCamTransform = null!;
     private Transform? giftPlace;
@@ -32,9 +33,11 @@ public sealed class EntertainingMimbiTottle : MabboTottle
         mainCamTransform = Camera.Main;
     }
 
-    // A baby in its arms wants to be seen, too: its head would be in the pram's hood.
-    public override bool CanBeSeenAt(Vector3 place, Vector3 face) =>
-        base.CanBeSeenAt(place, face) && (!IsHoldingMimbi || base.CanBeSeenAt(place, place + cheekOnTheArm));
+    // A baby in its arms wants to be seen, too: its head would be in the pram's hood. And a teddy that the child gives it must not be gone.
+    public override bool CanBeSeenAt(Vector3 place, Vector3 face) => base.CanBeSeenAt(place, face)
+        && (!IsHoldingMimbi || base.CanBeSeenAt(place, place + cheekOnTheArm))
+        && (!IsHoldingLeftHandProp || base.CanBeSeenAt(place, place + leftHand))
+        && (!IsHoldingRightHandProp || base.CanBeSeenAt(place, place + rightHand));
 
     protected override void AddPropHolderComponents()
     {

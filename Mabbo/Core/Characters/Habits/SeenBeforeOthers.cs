@@ -34,8 +34,8 @@ public sealed class SeenBeforeOthers : Component
     {
         ahead = Motion.MoveTowards(ahead, FindDistance(), pace);
         Vector3 eye = Camera.Main.Transform.Position, here = Transform.Position;
-        float seenAt = MathF.Min(here.Z - ahead, figure.FarthestSeen);
-        if (seenAt >= here.Z) return;
+        float seenAt = MathF.Min(MathF.Max(here.Z - ahead, figure.NearestSeen), figure.FarthestSeen);
+        if (seenAt == here.Z) return;
         float size = (seenAt - eye.Z) / (here.Z - eye.Z);
         place = body.LocalPosition;
         body.LocalScale = new(size);
