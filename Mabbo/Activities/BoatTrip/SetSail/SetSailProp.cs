@@ -158,6 +158,12 @@ public class SetSailProp : WobblingTowerProp, IVisibilityChangeHandler, IResetab
 
     public override void HandleAttachedToPoint(AttachPoint point)
     {
+        // Caught in flight it is there, and flies no farther.
+        if (flight is { IsRunning: true })
+        {
+            StopRoutine(ref flight);
+            IsTouchable = true;
+        }
         base.HandleAttachedToPoint(point);
         hops = 0;
         ShowShadow(false);
