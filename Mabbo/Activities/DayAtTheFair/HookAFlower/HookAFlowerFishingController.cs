@@ -95,13 +95,13 @@ public class HookAFlowerFishingController : Component
     /// <summary>For the flower that was chosen, or else for the right one.</summary>
     public Transform? TryGetFishingItemTransform()
     {
-        const float besideLook = 42, farLeft = -1, farRight = .3f;
+        const float besideLook = 42, far = 1, middle = .1f;
         ItemToHook ??= fishingSequenceController.FlowerSetup.TryGetCorrectFlowerProp();
         if (ItemToHook?.Transform.Position is not { } flower || ActiveFishingTottle?.Transform.Position is not { } place) return null;
         var way = DistanceUtils.GetNearestObject(flower, [turnToLeftTransform, turnToRightTransform])!;
         var rod = (flower - place).Normalised();
-        // Pointed at the viewer it would be a dot: it leans out to the left, and its line leads back to the flower.
-        if (rod.X < farRight) rod.X = MathF.Min(rod.X, farLeft);
+        // Pointed at the viewer it would be a dot: it leans out to the side of the flower, and its line leads back to that.
+        rod.X = rod.X > middle ? MathF.Max(rod.X, far) : MathF.Min(rod.X, -far);
         // It does so past the right hand: whoever holds it looks as far past its tip.
         way.Position = place + Vector3.Transform(rod, Motion.Yaw(-besideLook));
         return way;
