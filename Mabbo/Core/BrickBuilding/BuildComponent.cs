@@ -10,6 +10,8 @@ public partial class BuildComponent : Component, IVisibilityChangeHandler, IData
     public enum BaseType { None, Misc, Tottle, One, Two, Three_L, Three_R, Four, Five_L, Five_R, Six, Arch, CenterOnePeg }
 
     private const float suckUpTime = .5f, heightAbovePicture = 1.5f;
+    /// <summary>As small as there it becomes on its way.</summary>
+    private const float returnTime = .8f, inCloud = .7f;
 
     /// <summary>The part whose visibility counts for all of it.</summary>
     public Renderer? visibilityRenderer;
@@ -130,7 +132,12 @@ public partial class BuildComponent : Component, IVisibilityChangeHandler, IData
     public virtual bool IsRooted => false;
 
     /// <summary>The hoover draws it up, out of the picture.</summary>
-    public virtual void SuckUp()
+    public virtual void SuckUp() => Leave(RiseAndGo());
+
+    /// <summary>It flies back to where it came from.</summary>
+    public void ReturnToCloud() => Leave(FlyIntoCloud());
+
+    private void Leave(IEnumerator way)
     {
         // A tapped brick stands in two lists, but there is only one of it.
         if (!IsVisible || isSuckedUp || IsRooted) return;
@@ -142,7 +149,7 @@ public partial class BuildComponent : Component, IVisibilityChangeHandler, IData
         foreach (var collider in AllInChildren<Collider>()) collider.Enabled = false;
         if (Get<Body>() is { } body) body.IsKinematic = true;
         StopAllRoutines();
-        StartRoutine(RiseAndGo());
+        StartRoutine(way);
     }
 
     private IEnumerator RiseAndGo()
@@ -154,6 +161,18 @@ public partial class BuildComponent : Component, IVisibilityChangeHandler, IData
             float wobble = Utils.Sin(elapsed / .2f, frequency: 8, amplitude: 3);
             Transform.SetPlace(from.Add(y: offScreenHeight * Easing.Quintic.In(t)), turn * Motion.Around(-Vector3.UnitZ, wobble));
             elapsed += Time.StepSeconds;
+        });
+        AttemptDestroyBuildComponent();
+    }
+
+    private IEnumerator FlyIntoCloud()
+    {
+        var (from, size) = (Transform.Position, Transform.LocalScale);
+        var cloud = new Vector3(mainCam.Transform.Position.X, Utils.ScreenTopPosition(mainCam, Transform).Y, from.Z);
+        yield return Utils.DoActionForDuration(returnTime, t =>
+        {
+            Transform.Position = Vector3.Lerp(from, cloud, Easing.Quadratic.InOut(t));
+            Transform.LocalScale = size * (1 - inCloud * Easing.Quadratic.In(t));
         });
         AttemptDestroyBuildComponent();
     }

@@ -53,8 +53,12 @@ internal sealed class LandingPlaces
     {
         Landing[] open = [.. Studs(way ?? Way).Concat(Ground().Concat(Heaps()).OrderBy(HiddenWidth).ThenBy(Way).Select(place => new Landing(place)))
             .Where(landing => IsOpen(landing.Place))];
-        return Array.Find(open, landing => IsInSight(landing.Place)) ?? open.MinBy(landing => landing.Place.Y);
+        return Array.Find(open, landing => IsInSight(landing.Place) && !IsBehindHeap(landing.Place))
+            ?? Array.Find(open, landing => IsInSight(landing.Place)) ?? open.MinBy(landing => landing.Place.Y);
     }
+
+    private bool IsBehindHeap(Vector3 place) => Array.Exists(obstacles, other => !other.IsSomebody && other.Depth < place.Z - BuildingBrick.DEPTH / 2f
+        && other.Top > place.Y + HeightOf(brick) / 2 && SharedWidth(place, other) > half);
 
     private IEnumerable<Landing> Studs(Func<Vector3, float> way) => brick.Get<BaseProp>()!.AttachPoints.OfType<BuildAttachPoint>()
         .Where(place => place.IsAvailable && place.CanAttach(brick.Attachable)).Select(place => (Landing: new Landing(place.Transform.Position, place), Overhang: Overhang(place)))

@@ -71,7 +71,7 @@ public sealed partial class BuildAGreenhouseSceneController
         {
             if (excess <= 0) break;
             excess -= WidthOf(brick);
-            brick.SuckUp();
+            brick.ReturnToCloud();
         }
     }
 

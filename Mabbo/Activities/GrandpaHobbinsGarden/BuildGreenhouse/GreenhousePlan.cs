@@ -72,7 +72,7 @@ public sealed class GreenhousePlan(ChallengeBrickBuildingController board)
             var (way, house) = ((home.Transform.Position - door!.Transform.Position).XY(), House());
             former.RemoveAll(brick => house.Exists(part => Stands(part, brick, way)));
         }
-        foreach (var brick in former) brick.SuckUp();
+        foreach (var brick in former) brick.ReturnToCloud();
         if (home != null) door!.Get<BuildAGreenhouseStackableProp>()!.HopOver(home);
         return home;
     }
