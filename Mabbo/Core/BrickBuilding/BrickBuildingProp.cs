@@ -183,7 +183,7 @@ public class BrickBuildingProp : BaseProp, ITossable
             yield return Wait.NextStep;
             yield return Wait.Until(() => board.LandingBricks[0] == buildComponent);
             board.SetComponentAttachPoints(buildComponent);
-            landing = new LandingPlaces(board, buildComponent).Find(wayToStuds);
+            landing = new LandingPlaces(board, buildComponent).Find(wayToStuds, mustBeSeen: whenFull != null);
             if (landing is var (place, studs))
             {
                 var start = Transform.Position;

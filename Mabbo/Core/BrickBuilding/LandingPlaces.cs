@@ -49,16 +49,19 @@ internal sealed class LandingPlaces
 
     /// <summary>The best place, in sight as long as there is one.</summary>
     /// <param name="way">How far away studs are, if not as for everything else.</param>
-    public Landing? Find(Func<Vector3, float>? way)
+    /// <param name="mustBeSeen">Rather nowhere than behind a heap.</param>
+    public Landing? Find(Func<Vector3, float>? way, bool mustBeSeen)
     {
         Landing[] open = [.. Studs(way ?? Way).Concat(Ground().Concat(Heaps()).OrderBy(HiddenWidth).ThenBy(Way).Select(place => new Landing(place)))
             .Where(landing => IsOpen(landing.Place))];
-        return Array.Find(open, landing => IsInSight(landing.Place) && !IsBehindHeap(landing.Place))
-            ?? Array.Find(open, landing => IsInSight(landing.Place)) ?? open.MinBy(landing => landing.Place.Y);
+        var seen = Array.Find(open, landing => IsInSight(landing.Place) && !IsBehindHeap(landing.Place));
+        return seen != null || mustBeSeen ? seen : Array.Find(open, landing => IsInSight(landing.Place)) ?? open.MinBy(landing => landing.Place.Y);
     }
 
+    /// <summary>One would not see all of its middle.</summary>
     private bool IsBehindHeap(Vector3 place) => Array.Exists(obstacles, other => !other.IsSomebody && other.Depth < place.Z - BuildingBrick.DEPTH / 2f
-        && other.Top > place.Y + HeightOf(brick) / 2 && SharedWidth(place, other) > half);
+        && Utils.InSightLine(place.Add(y: HeightOf(brick) / 2), other.Depth) is var middle
+        && middle.Y < other.Top && middle.X > other.Left - half && middle.X < other.Right + half);
 
     private IEnumerable<Landing> Studs(Func<Vector3, float> way) => brick.Get<BaseProp>()!.AttachPoints.OfType<BuildAttachPoint>()
         .Where(place => place.IsAvailable && place.CanAttach(brick.Attachable)).Select(place => (Landing: new Landing(place.Transform.Position, place), Overhang: Overhang(place)))

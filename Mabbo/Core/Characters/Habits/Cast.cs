@@ -43,6 +43,9 @@ public sealed class Cast : Component
     /// <summary>How far towards the viewer one would be before what is there.</summary>
     public float DepthOf(Vector3 place) => Look().ground.Exists() ? ground!.DepthOf(place) : 0;
 
+    /// <summary>Where all ends that stands before somebody who is so wide.</summary>
+    public float BackBefore(Vector3 place, float girth) => Look().ground.Exists() ? ground!.BackBefore(place, girth) : float.MinValue;
+
     /// <summary>Behind something.</summary>
     public bool IsHidden(Vector3 seen, Vector3 eye) => Look().ground.Exists() && ground!.IsHidden(seen, eye);
 

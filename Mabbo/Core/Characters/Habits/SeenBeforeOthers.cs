@@ -8,6 +8,7 @@ public sealed class SeenBeforeOthers : Component
 {
     /// <summary>Two heads side by side, the same with something in hand, the highest step between them, and how far one comes round the other.</summary>
     private const float heads = 1.6f, headsAndHands = 2.2f, storey = 2.5f, halfRound = .5f;
+    private const float elbows = 1.4f, straight = .7f;
     /// <summary>How fast a body comes nearer: studs in a step.</summary>
     private const float pace = .25f;
 
@@ -34,12 +35,20 @@ public sealed class SeenBeforeOthers : Component
     {
         ahead = Motion.MoveTowards(ahead, FindDistance(), pace);
         Vector3 eye = Camera.Main.Transform.Position, here = Transform.Position;
-        float seenAt = MathF.Min(MathF.Max(here.Z - ahead, figure.NearestSeen), figure.FarthestSeen);
+        float seenAt = MathF.Min(MathF.Max(here.Z - ahead, MathF.Max(figure.NearestSeen, FindNearest())), figure.FarthestSeen);
         if (seenAt == here.Z) return;
         float size = (seenAt - eye.Z) / (here.Z - eye.Z);
         place = body.LocalPosition;
         body.LocalScale = new(size);
         body.Position = Vector3.Lerp(eye, body.Position, size);
+    }
+
+    /// <summary>Behind furniture one sees neither hand nor tail in it. Whoever stands there with his face to the child may reach over it.</summary>
+    private float FindNearest()
+    {
+        if (manners.IsStaying || !manners.IsOnTheGround) return float.MinValue;
+        float nearest = manners.Cast.BackBefore(Transform.Position, elbows) + elbows;
+        return manners.IsWalking || Transform.Forward.Z > -straight ? nearest : MathF.Min(nearest, Transform.Position.Z);
     }
 
     /// <summary>So much nearer than it stands it is before all who are behind it, but not in those before it.</summary>

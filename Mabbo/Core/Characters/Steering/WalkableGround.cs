@@ -18,8 +18,15 @@ internal readonly record struct Footprint(Vector2 Middle, Vector2 Right, Vector2
     private const float hair = .001f;
 
     private Vector2 Forward => new(-Right.Y, Right.X);
-    /// <summary>Nearer to the viewer than this there is nothing of it.</summary>
-    public float Front => Middle.Y - MathF.Abs(Right.Y) * Half.X - MathF.Abs(Forward.Y) * Half.Y;
+    private float HalfDepth => MathF.Abs(Right.Y) * Half.X + MathF.Abs(Forward.Y) * Half.Y;
+    private float HalfWidth => MathF.Abs(Right.X) * Half.X + MathF.Abs(Forward.X) * Half.Y;
+    /// <summary>Nearer to the viewer than this there is nothing of it, and nothing farther away.</summary>
+    public float Front => Middle.Y - HalfDepth;
+    public float Back => Middle.Y + HalfDepth;
+
+    /// <summary>Somebody there would be seen through it, or behind it.</summary>
+    public bool IsBefore(Vector3 place, float girth) =>
+        Back < place.Z && MathF.Abs(Utils.InSightLine(place, Back).X - Middle.X) < HalfWidth + girth;
 
     public bool Covers(Vector3 place, float margin)
     {
@@ -89,6 +96,15 @@ public sealed class WalkableGround : Component
             if (thing is { StandsThere: true, height: > flat and < waist, Footprint: var print } && print.Covers(place, margin: 0))
                 depth = MathF.Max(depth, place.Z - print.Front);
         return depth;
+    }
+
+    /// <summary>Where all ends that stands before somebody who is so wide.</summary>
+    public float BackBefore(Vector3 place, float girth)
+    {
+        float back = float.MinValue;
+        foreach (var thing in Obstacles)
+            if (thing is { StandsThere: true, height: > flat, Footprint: var print } && print.IsBefore(place, girth)) back = MathF.Max(back, print.Back);
+        return back;
     }
 
     private bool IsCovered(Vector3 place, float margin)
