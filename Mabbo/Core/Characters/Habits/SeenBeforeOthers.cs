@@ -7,7 +7,7 @@ namespace Mabbo.Tottle;
 public sealed class SeenBeforeOthers : Component
 {
     /// <summary>Two heads side by side, the same with something in hand, the highest step between them, and how far one comes round the other.</summary>
-    private const float heads = 1.6f, headsAndHands = 2.2f, storey = 2.5f, halfRound = .5f;
+    private const float heads = 1.6f, headsAndHands = 2.9f, storey = 2.5f, halfRound = .5f;
     private const float elbows = 1.4f, straight = .7f;
     /// <summary>How fast a body comes nearer: studs in a step.</summary>
     private const float pace = .25f;
