@@ -204,6 +204,22 @@ public class BrickBuildingProp : BaseProp, ITossable
         else Drop();
     }
 
+    /// <summary>A figure puts it down: what comes out of the cloud stands before that, or waits until this does.</summary>
+    public IEnumerator InTurn(IEnumerator puttingDown)
+    {
+        var board = buildComponent.BuildingController;
+        board.LandingBricks.Add(buildComponent);
+        try
+        {
+            yield return Wait.Until(() => board.LandingBricks[0] == buildComponent);
+            yield return puttingDown;
+        }
+        finally
+        {
+            board.LandingBricks.Remove(buildComponent);
+        }
+    }
+
     public virtual void SpawnTossAwayParticles()
     {
         RemoveTrail();

@@ -41,6 +41,21 @@ public sealed class BuildSupermarketTests : IDisposable
         Assert.Null(scene.middleAttachPoint.Attached);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void What_is_tapped_while_Zindle_puts_down_the_first_piece_stands_with_it_in_one_tower(bool isInTheAir)
+    {
+        game.RunUntil(() => scene.zindle.BrickHoldPoint.Attached != null, within: 6);
+        var piece = scene.zindle.BrickHoldPoint.Attached!;
+        game.RunUntil(() => isInTheAir ? !piece.IsAttached : Vector3.Distance(scene.zindle.Transform.Position, scene.beforePlate.Position) < 1, within: 10);
+        game.Finger.Tap(scene.brickBuildingDispenser.UIElements[1].Transform);
+        game.Run(seconds: 2);
+        var shelf = board.AnchoredBricks.Single(brick => brick.BaseTypeID == BuildComponent.BaseType.Four && brick.Attachable != piece);
+        Assert.True(piece.AttachPoint is BuildAttachPoint);
+        Assert.Equal(piece.Transform.Position.X, shelf.Transform.Position.X, tolerance: .1f);
+    }
+
     [Fact]
     public void The_hoover_takes_the_first_piece_even_if_it_finds_no_place()
     {

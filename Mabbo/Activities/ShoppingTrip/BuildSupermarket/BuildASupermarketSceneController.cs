@@ -16,9 +16,8 @@ public sealed class BuildASupermarketSceneController : AbstractSceneController<B
     /// <summary>What Zindle fetches.</summary>
     public BrickBuildingUIElement firstElementToSpawn;
     public BrickBuildingUIElement trolleyElement;
-    /// <summary>Where she puts it, and where else if somebody stands there.</summary>
+    /// <summary>Where she puts it, or as near as she can.</summary>
     public BuildAttachPoint middleAttachPoint;
-    public IReadOnlyList<BuildAttachPoint> otherAttachPoints = [];
     /// <summary>From where she does it, and where she does not hide the shop afterwards.</summary>
     public Transform beforePlate, besidePlate;
 
@@ -111,8 +110,17 @@ public sealed class BuildASupermarketSceneController : AbstractSceneController<B
         yield return Wait.Seconds(carryDelay);
         if (!zindle.BrickHoldPoint.IsOccupiedBy(piece)) yield break;
         yield return zindle.SeekWithBuilder(beforePlate).SetStoppingDistance(nearEnough).AsErrand();
+        if (zindle.BrickHoldPoint.IsOccupiedBy(piece)) yield return piece.InTurn(PutDown(piece));
+    }
+
+    /// <summary>If the child has built in the middle meanwhile, it comes on top of that.</summary>
+    private IEnumerator PutDown(BrickBuildingProp piece)
+    {
         if (!zindle.BrickHoldPoint.IsOccupiedBy(piece)) yield break;
-        var place = otherAttachPoints.Prepend(middleAttachPoint).FirstOrDefault(place => place.CanAttach(piece)) ?? middleAttachPoint;
+        var component = piece.Get<BuildComponent>()!;
+        component.BuildingController.SetComponentAttachPoints(component);
+        var place = piece.AttachPoints.Where(place => place.CanAttach(piece))
+            .MinBy(place => Vector3.Distance(place.Transform.Position, middleAttachPoint.Transform.Position)) ?? middleAttachPoint;
         yield return AnimatePropToAttachPoint(piece, place, isBasePlate: true);
     }
 

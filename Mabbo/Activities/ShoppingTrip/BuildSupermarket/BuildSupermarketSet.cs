@@ -41,9 +41,8 @@ public sealed class BuildSupermarketSet : SceneSet
         var cloud = set.CloudFor(board, scene, transition, Toys());
         scene.brickBuildingDispenser = cloud;
         (scene.firstElementToSpawn, scene.trolleyElement) = ((BrickBuildingUIElement)cloud.UIElements[0], (BrickBuildingUIElement)cloud.UIElements[2]);
-        var placesForFour = plate.attachPointVariations.First(places => places.BaseTypeID == BaseType.Four).BuildAttachPoints
-            .OrderBy(point => MathF.Abs(point.Transform.LocalPosition.X)).ToArray();
-        (scene.middleAttachPoint, scene.otherAttachPoints) = (placesForFour[0], placesForFour[1..]);
+        scene.middleAttachPoint = plate.attachPointVariations.First(places => places.BaseTypeID == BaseType.Four).BuildAttachPoints
+            .MinBy(point => MathF.Abs(point.Transform.LocalPosition.X))!;
 
         scene.beforePlate = set.Spot("Before the plate", new(-3.2f, 0, lane));
         scene.besidePlate = set.Spot("Beside the plate", new(-6.2f, 0, lane));
