@@ -28,6 +28,7 @@ public partial class BrickBuildingController : Component
     protected Camera mainCam;
     /// <summary>The same in points of the screen, squared.</summary>
     protected float moduleBricksSnappingDistance;
+    private StaysInSight? lastInSight;
 
     public event Action? OnClearBricks;
     public event Action<BuildComponent>? OnBrickAnchored;
@@ -101,6 +102,14 @@ public partial class BrickBuildingController : Component
 
     public virtual void HandleTransitionAway() => IsActiveScene = false;
     public virtual void ToggleIsActiveScene() => IsActiveScene = !IsActiveScene;
+
+    /// <summary>The child wants to see what it has just let go: nobody stands before it for long.</summary>
+    internal void KeepInSight(BuildComponent brick)
+    {
+        if (lastInSight.Exists()) lastInSight.Destroy();
+        lastInSight = brick.Transform.Add<StaysInSight>(sight =>
+            (sight.half, sight.isNew) = (brick.LocalOutline.Select(corner => corner.X).DefaultIfEmpty(sight.half).Max(), true));
+    }
 
     public bool IsAnchored(BuildComponent brick) => anchoredBricks.Contains(brick);
 

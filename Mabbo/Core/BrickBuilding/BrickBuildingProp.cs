@@ -79,6 +79,7 @@ public class BrickBuildingProp : BaseProp, ITossable
 
     protected override void HandleDragEnd(Finger finger)
     {
+        buildComponent.BuildingController.KeepInSight(buildComponent);
         if (!IsAttached && !toss.IsTossed && FindPlaceBeside() is { } place && this.TryHopToAttachPoint(place, hopHeight, hopTime, Drop)) return;
         if (!IsAttached) GetOutOfTheWall();
         base.HandleDragEnd(finger);

@@ -42,6 +42,8 @@ public partial class StickerGame
     public virtual void Toggle()
     {
         Sounds.Play(toggleClickSFX);
+        // Whoever taps while it comes out wants to have it.
+        if (!IsMinimized && sliding is { IsRunning: true }) return;
         staysAwayUntil = Time.Now + away;
         if (IsMinimized) Reveal(minimizedState: false);
         else Hide(minimizedState: true);

@@ -71,6 +71,23 @@ public sealed class StickerGameTests : IDisposable
     }
 
     [Fact]
+    public void Tapped_on_its_way_out_the_tray_comes_all_the_same()
+    {
+        game.Finger.Tap(stickers.toggleButton);
+        game.Run(seconds: 1);
+        Assert.True(stickers.IsMinimized);
+        stickers.Reveal(minimizedState: false);
+        game.Run(seconds: .2f);
+        game.Finger.Tap(stickers.toggleButton);
+        game.Run(seconds: 1.5f);
+        Assert.Equal(stickers.revealPosition, stickers.dispenserGroup.AnchoredPosition);
+
+        game.Finger.Tap(stickers.toggleButton);
+        game.Run(seconds: 1);
+        Assert.True(stickers.IsMinimized);
+    }
+
+    [Fact]
     public void Nothing_comes_out_of_the_tray_of_a_scene_that_is_being_left()
     {
         game.Finger.Press(first);

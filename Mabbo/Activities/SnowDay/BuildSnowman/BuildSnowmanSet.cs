@@ -35,6 +35,7 @@ public sealed class BuildSnowmanSet : SceneSet
         snowballs.Transform.Position -= 2 * Vector3.UnitY;
         (snowballs.snowballTemplate, snowballs.snowpile) =
             (BuildASnowmanSnowball.Template, set.Place(BuildASnowmanSnowpile.Template, new(5.95f, 0, -5.3f), scale: .8f));
+        snowballs.snowpile.Transform.Add<WalkObstacle>(pile => pile.size = new(2.2f, 1.6f));
         scene.snowballPile = snowballs.snowpile;
         scene.tottles =
         [

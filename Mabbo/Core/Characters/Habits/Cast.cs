@@ -65,4 +65,6 @@ public sealed class StaysInSight : Component
 {
     /// <summary>From its middle to each side.</summary>
     public float half = .8f;
+    /// <summary>It has come after everybody had his place: whoever stands at home goes out of its way, too.</summary>
+    public bool isNew;
 }

@@ -159,9 +159,8 @@ internal sealed class StandingPlace(MabboTottle tottle, TottleManners manners)
         // Whom a scene has sent behind a button stays there, but nobody goes there to be seen better.
         bool mindsButtons = manners.WasCarried || place != Here;
         if (!tottle.CanBeSeenAt(place, neck.Add(y: chinToNose)) || mindsButtons && IsBehindButton(Vector3.Lerp(place, neck, .5f))) Count(UNSEEN);
-        if (isHome) return (worst, sum);
         foreach (var treasure in Cast.Treasures)
-            if (treasure.Exists() && !treasure.Transform.IsBelow(tottle))
+            if (treasure.Exists() && (treasure.isNew || !isHome) && !treasure.Transform.IsBelow(tottle))
                 CountCover(Cover(treasure.Transform.Position, neck, place.Y) - treasure.half + halfHead, UNSEEN);
         return (worst, sum);
 

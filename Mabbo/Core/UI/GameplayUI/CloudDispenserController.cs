@@ -100,6 +100,8 @@ public class CloudDispenserController : Component
 
     public virtual void Toggle()
     {
+        // Whoever taps while it comes out wants to have it.
+        if (!IsMinimized && transitionRoutine is { IsRunning: true }) return;
         if (IsMinimized) Reveal(minimizedState: false);
         else Hide(minimizedState: true);
     }

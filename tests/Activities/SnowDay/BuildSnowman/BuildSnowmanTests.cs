@@ -88,6 +88,19 @@ public sealed class BuildSnowmanTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_stands_before_what_the_child_has_let_go_steps_aside()
+    {
+        var tobble = scene.tottles[1];
+        game.Finger.Press(scene.dispenserController.UIElements.First(place => place.Name == "Head").Transform);
+        game.Finger.MoveTo(Camera.Main.WorldToScreen(new(tobble.Transform.Position.X, 2, 0)).XY(), seconds: .8f);
+        game.Run(seconds: .3f);
+        game.Finger.Lift();
+        game.Run(seconds: 5);
+        var head = game.Scene.FindAll<BuildComponentProp>().Single(brick => brick.Name == "Head").Transform.Position;
+        Assert.True(MathF.Abs(tobble.Transform.Position.X - head.X) > 1.8f, $"{tobble.Transform.Position} {head}");
+    }
+
+    [Fact]
     public void What_no_longer_fits_onto_the_snowman_lands_whole_in_the_picture()
     {
         foreach (string piece in new[] { "Hat", "Belly", "Belly", "Head" })
