@@ -6,7 +6,7 @@ public class SetSailProp : WobblingTowerProp, IVisibilityChangeHandler, IResetab
     private const float spawnOffset = 3.1f, spawnHeight = 3, spawnImpulse = 3, slow = 1;
     private const float lowArms = .2f;
     private const float reach = 2.6f;
-    private const float flightTime = .6f, flightHeight = 1.5f, growing = .35f;
+    private const float flightTime = .6f, flightHeight = 1.5f, hopHeight = .5f, growing = .35f;
     /// <summary>A port hole's opening, and how long a thing takes to make itself that small.</summary>
     private const float opening = .95f, shrinking = .25f;
     /// <summary>Deeper than this below the quay it lies in the water.</summary>
@@ -62,7 +62,7 @@ public class SetSailProp : WobblingTowerProp, IVisibilityChangeHandler, IResetab
         bool isToppled = Transform.Up.Y < upright && IsLyingStill && !IsBusy && !IsBehindPier;
         toppled = isToppled ? toppled + Time.StepSeconds : 0;
         if (toppled > toppledFor && hops < mostHops)
-            StartRoutine(ref flight, LeapTo(Transform.Position + new Vector3(MathF.CopySign(aside * ++hops, Transform.Up.X), drop, 0)));
+            StartRoutine(ref flight, LeapTo(Transform.Position + new Vector3(MathF.CopySign(aside * ++hops, Transform.Up.X), drop, 0), hopHeight));
     }
 
     /// <summary>Drops back onto the quay from above. What one still sees leaps there: it does not vanish before the child's eyes.</summary>
@@ -82,7 +82,7 @@ public class SetSailProp : WobblingTowerProp, IVisibilityChangeHandler, IResetab
         this.PlayFlat(SFX.emb_item_spawn);
         if (isSeen)
         {
-            StartRoutine(ref flight, LeapTo(place));
+            StartRoutine(ref flight, LeapTo(place, flightHeight));
             return;
         }
         Transform.SetPlace(place, DragRotation);
@@ -92,10 +92,10 @@ public class SetSailProp : WobblingTowerProp, IVisibilityChangeHandler, IResetab
         rBody.AddImpulse(Vector3.UnitY * spawnImpulse);
     }
 
-    private IEnumerator LeapTo(Vector3 place)
+    private IEnumerator LeapTo(Vector3 place, float height)
     {
         IsTouchable = false;
-        yield return FlyTo(place);
+        yield return FlyTo(place, height);
         IsTouchable = true;
         Release();
     }
@@ -121,20 +121,20 @@ public class SetSailProp : WobblingTowerProp, IVisibilityChangeHandler, IResetab
         StartRoutine(ref flight, FlyInto(hand, tottle));
     }
 
-    private IEnumerator FlyTo(Vector3 end)
+    private IEnumerator FlyTo(Vector3 end, float height)
     {
         rBody.IsKinematic = true;
         var (start, turn) = (Transform.Position, Transform.Rotation);
         return Utils.DoActionForDuration(flightTime, t =>
         {
             float way = Easing.Quadratic.Out(t);
-            Transform.SetPlace(Vector3.Lerp(start, end, Math.Clamp(way, 0, 1)).Add(y: Utils.Sin(t, 1, flightHeight)), Quaternion.Lerp(turn, DragRotation, way));
+            Transform.SetPlace(Vector3.Lerp(start, end, Math.Clamp(way, 0, 1)).Add(y: Utils.Sin(t, 1, height)), Quaternion.Lerp(turn, DragRotation, way));
         });
     }
 
     private IEnumerator FlyInto(PropHoldPoint hand, MabboTottle tottle)
     {
-        yield return FlyTo(hand.Transform.Position - Grip);
+        yield return FlyTo(hand.Transform.Position - Grip, flightHeight);
         IsTouchable = true;
         hand.CancelReservationFor(this);
         if (tottle.IsIdle && hand.CanHoldProp(this)) AttachToPoint(hand);

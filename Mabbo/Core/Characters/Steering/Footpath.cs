@@ -21,7 +21,7 @@ public sealed class Footpath(MabboTottle walker)
     /// <summary>Whoever comes no farther than this in so many seconds looks for another way and asks for a gap.</summary>
     private const float progress = .8f, patience = .5f;
     /// <summary>After so many seconds without any gap he squeezes through for a while, so that no play ends here.</summary>
-    private const float longest = 1.4f, squeezing = 1.5f;
+    private const float longest = .9f, squeezing = 1.5f;
     /// <summary>Seconds between two looks at who is there.</summary>
     private const float blink = .25f;
     /// <summary>So many seconds before he would meet somebody who walks, too, he gives way. Who goes slower than this does not walk.</summary>
