@@ -100,6 +100,8 @@ public sealed partial class TimeToGoSceneController
 
     private void HandleCarExitedScene()
     {
+        // Where they went everything was needed.
+        foreach (var prop in car.ThrowingAttachPoints.Select(point => point.Attached).OfType<TimeToGoProp>().ToArray()) Hide(prop);
         Sounds.Stop(carDriveAwaySound, car);
         StartRoutine(Utils.DoAfter(.33f, () => Sounds.Play(carDriveInSound, car)));
         StartRoutine(Utils.DoAfter(2.1f, () => OneAfterTheOther(tottles, tottle => tottle.Cheer())));

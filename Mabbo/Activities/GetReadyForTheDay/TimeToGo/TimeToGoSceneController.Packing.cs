@@ -34,11 +34,13 @@ public sealed partial class TimeToGoSceneController
 
     private void HideProps()
     {
-        foreach (var prop in avilableProps.OfType<TimeToGoProp>())
-        {
-            prop.Detach();
-            prop.SetActive(false);
-        }
+        foreach (var prop in avilableProps.OfType<TimeToGoProp>()) Hide(prop);
+    }
+
+    private static void Hide(TimeToGoProp prop)
+    {
+        prop.Detach();
+        prop.SetActive(false);
     }
 
     /// <summary>Both go in before one comes out, so that nobody meets in the doorway.</summary>
