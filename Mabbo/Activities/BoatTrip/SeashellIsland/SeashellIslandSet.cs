@@ -28,6 +28,7 @@ public sealed class SeashellIslandSet : SceneSet
 
         scene.shovel = set.Place(SeashellIslandShovel.Template, new(1.1f, SeashellIslandShovel.HEIGHT - .3f, -2.6f), yaw: 180);
         scene.bucket = set.Place(SeashellIslandBucket.Template, new(-1.1f, 0, -3.3f), yaw: 20);
+        set.WalkAround(scene.bucket);
         scene.sandCastle = set.Place(BoatTripSandCastle.Template, new(8.4f, 0, 4.8f), yaw: -12);
         scene.water = set.Place(SeashellIslandWater2D.Template, new(0, 0, -15));
 
