@@ -14,8 +14,8 @@ public enum Freeze { None = 0, X = 1, Y = 2, Z = 4, Position = 7, RotationX = 8,
 [Order(-1001)]
 public sealed class Body : Component
 {
-    /// <summary>In studs a second, for what stuck in another thing.</summary>
-    private const float wayOutSpeed = 10;
+    /// <summary>In studs a second, for what stuck in another thing: out of the far side of it, or only apart.</summary>
+    private const float wayOutSpeed = 10, apartSpeed = 3;
 
     private Carrier? carrier;
     private bool isKinematic;
@@ -23,6 +23,7 @@ public sealed class Body : Component
     private float mass = 1;
     private bool isFast;
     private Vector3 velocity, spin, force;
+    private bool isPushedApart;
 
     // What the physics saw last: only a place that the game has set since then counts as new.
     private Vector3 seenAt, seenLocal;
@@ -141,6 +142,8 @@ public sealed class Body : Component
     internal Vector3 At { get; private set; }
     internal Quaternion Turn { get; private set; } = Quaternion.Identity;
     internal bool NeedsWeighing { get; set; } = true;
+    /// <summary>How fast it is by itself, not because it stuck in something.</summary>
+    internal float OwnSpeed => isPushedApart ? 0 : ((Vector3)carrier!.Rigid.Velocity).Length();
 
     protected internal override void Awake()
     {
@@ -194,11 +197,15 @@ public sealed class Body : Component
     }
 
     /// <summary>Puts the thing where the step has taken the body.</summary>
-    internal void Lead()
+    /// <param name="fastest">As fast as anything was before the step. Whatever is much faster now was let go within something solid.</param>
+    internal void Lead(float fastest)
     {
         if (isKinematic || !isListening) return;
         LimitSpin();
         var rigid = carrier!.Rigid;
+        float speed = ((Vector3)rigid.Velocity).Length(), most = fastest + apartSpeed;
+        isPushedApart = speed > most;
+        if (isPushedApart) rigid.Velocity *= most / speed;
         Quaternion turn = rigid.Orientation;
         var at = (Vector3)rigid.Position - Vector3.Transform(MassCenter, turn);
         if (!float.IsFinite(at.Length() + turn.Length()))

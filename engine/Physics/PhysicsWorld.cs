@@ -58,10 +58,20 @@ public sealed partial class PhysicsWorld : GameModule, IBroadPhaseFilter, INarro
         Follow(isStep: true);
         foreach (var body in bodies) body.Push(gravity);
         encounters.Begin();
+        float fastest = FindFastest();
         Library.Step(StepTime, multiThread: false);
-        foreach (var body in bodies) body.Lead();
+        foreach (var body in bodies) body.Lead(fastest);
         Library.DynamicTree.EnumerateOverlaps(onPair, false);
         encounters.Tell(stillTouch);
+    }
+
+    private float FindFastest()
+    {
+        float fastest = 0;
+        foreach (var body in bodies) fastest = MathF.Max(fastest, body.OwnSpeed);
+        foreach (var collider in colliders)
+            if (collider.carrier is { } carrier) fastest = MathF.Max(fastest, ((Vector3)carrier.Rigid.Velocity).Length());
+        return fastest;
     }
 
     /// <summary>Takes over every move so far, for a question between two steps.</summary>

@@ -10,7 +10,7 @@ public partial class BrickBuildingTottle : MabboTottle, ITossable
     /// <summary>Seconds between two looks at what is before its face, and how long that stays there.</summary>
     private const float glance = .3f, patience = 2;
 
-    private const float tossShare = .5f, throwBoost = 1.5f, leastHeightInAir = .1f, firstBiteTime = .4f, chinToNose = .4f, hopTime = .5f, upright = .9f;
+    private const float tossShare = .5f, throwBoost = 1.5f, leastHeightInAir = .1f, firstBiteTime = .4f, chinToNose = .4f, forehead = .8f, hopTime = .5f, upright = .9f;
 
     /// <summary>What fits into its hands.</summary>
     public List<PropHoldPointVariation> propHoldPointVariations = [];
@@ -25,7 +25,7 @@ public partial class BrickBuildingTottle : MabboTottle, ITossable
     protected TrailRenderer? activeDisappearTrail;
     private Routine? tossRoutine, throwRoutine, jumpOffRoutine;
     private double nextGlance;
-    /// <summary>Whoever has just been put there is seen at once.</summary>
+    /// <summary>Of whom a brick would hide even the forehead as he lands behind it, he is seen at once.</summary>
     private float hidden = patience;
     private float beforeBrick = float.MaxValue, behindBricks = float.MinValue;
 
@@ -140,8 +140,9 @@ public partial class BrickBuildingTottle : MabboTottle, ITossable
     /// <summary>It steps aside from behind a brick; if that still stands before its face after a while, one sees it before the brick.</summary>
     protected virtual void HandleView(BuildComponent? brick)
     {
-        // Whoever walks goes behind it, and out again.
-        if (CurrentState is AbstractWalkingState || brick == null && IsIdle) hidden = 0;
+        // Whoever comes walking goes behind it, and out again.
+        bool isWalking = CurrentState is AbstractWalkingState;
+        if (isWalking && !IsHiddenForLong || brick == null && (IsIdle || isWalking)) hidden = 0;
         else if (IsIdle && CurrentState is not StepAsideState) hidden += glance;
         beforeBrick = IsHiddenForLong && CanComeForward && brick?.visibilityRenderer is { Bounds: var box } ? box.Least.Z : float.MaxValue;
     }
@@ -217,7 +218,8 @@ public partial class BrickBuildingTottle : MabboTottle, ITossable
     protected override void HandleDragEnd(Finger finger)
     {
         base.HandleDragEnd(finger);
-        hidden = patience;
+        var landing = Transform.Position with { Y = groundLevel };
+        hidden = FindBefore(landing, landing + Face.Add(y: forehead)) != null ? patience : 0;
         StopRoutine(ref tossRoutine);
         StopRoutine(ref throwRoutine);
         EndFlight();

@@ -8,7 +8,7 @@ public sealed partial class BuildAGreenhouseSceneController
     /// <summary>As deep as the plate: the child has put it there.</summary>
     private const float sameDepth = .4f;
     /// <summary>As many studs side by side. More would hide the house.</summary>
-    private const float roomOnLawn = 13;
+    private const float roomOnLawn = 10;
 
     /// <summary>The child's own: it stays where it has been put.</summary>
     private Transform? lastPlayedWith;
