@@ -52,8 +52,8 @@ public sealed class NapTimeSet : SceneSet
         set.Spot("In the armchair", new(6.1f, 3, 2.4f)).Add<StaysInSight>(face => face.half = 1.6f);
         // Daddy is broad: he sits down from before it, whatever holds him up there.
         armchair.Get<BaseSeekTapAction>()!.stoppingDistance = 2.2f;
-        set.Place(NaptimeNumberBrick.Of(1, Palette.Coral), new(-7.4f, 0, .8f), yaw: 194);
-        set.Place(NaptimeNumberBrick.Of(2, Palette.Sky), new(-6.2f, 0, 1.3f), yaw: 168);
+        var one = set.Place(NaptimeNumberBrick.Of(1, Palette.Coral), new(-7.4f, 0, .8f), yaw: 194);
+        var two = set.Place(NaptimeNumberBrick.Of(2, Palette.Sky), new(-6.2f, 0, 1.3f), yaw: 168);
 
         scene.moonLamp = set.Place(MoonLamp.Template, moonPlace);
         set.Place(RockingThing.Of(Toys.Teddy(), SFX.vyb_couch_ontap, lean: 9), new(-8.6f, 0, 2.2f), yaw: 158, scale: 1.7f);
@@ -61,7 +61,7 @@ public sealed class NapTimeSet : SceneSet
 
         // The baby.
         scene.cradle = set.Place(NaptimeCradle.Template, new(0, 0, .3f));
-        set.WalkAround(scene.cradle, armchair, chestOfDrawers);
+        set.WalkAround(scene.cradle, armchair, chestOfDrawers, one, two);
         // Nobody stays before a baby that is rocked to sleep.
         set.Spot("In the cradle", new(0, 2.4f, .3f)).Add<StaysInSight>(face => face.half = 2.4f);
         scene.mimbiWrapper = set.Place(NaptimeMimbiWrapperProp.Template, new(0, .88f, .3f), yaw: 180);

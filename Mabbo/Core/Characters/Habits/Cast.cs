@@ -46,6 +46,9 @@ public sealed class Cast : Component
     /// <summary>Where all ends that stands before somebody who is so wide.</summary>
     public float BackBefore(Vector3 place, float girth) => Look().ground.Exists() ? ground!.BackBefore(place, girth) : float.MinValue;
 
+    /// <summary>Where all begins that stands behind somebody who is so wide.</summary>
+    public float FrontBehind(Vector3 place, float girth) => Look().ground.Exists() ? ground!.FrontBehind(place, girth) : float.MaxValue;
+
     /// <summary>Behind something.</summary>
     public bool IsHidden(Vector3 seen, Vector3 eye) => Look().ground.Exists() && ground!.IsHidden(seen, eye);
 

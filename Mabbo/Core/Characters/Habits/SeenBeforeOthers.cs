@@ -69,8 +69,11 @@ public sealed class SeenBeforeOthers : Component
             if (isBehind[other] = IsBehind(other, gap.Z)) distance = MathF.Max(distance, apart - gap.Z);
             else most = MathF.Min(most, MathF.Max(0, -gap.Z - apart));
         }
-        return MathF.Max(MathF.Min(distance, most), manners.IsStaying ? 0 : manners.Cast.DepthOf(Transform.Position));
+        return MathF.Max(MathF.Min(distance, most), manners.IsStaying ? 0 : MathF.Max(manners.Cast.DepthOf(Transform.Position), FindRoomForTail()));
     }
+
+    /// <summary>Close before a table or a bed its tail would come up through that.</summary>
+    private float FindRoomForTail() => elbows - (manners.Cast.FrontBehind(Transform.Position, elbows) - Transform.Position.Z);
 
     /// <summary>Whoever was behind it stays so until he has come round it.</summary>
     private bool IsBehind(TottleManners other, float gap)
