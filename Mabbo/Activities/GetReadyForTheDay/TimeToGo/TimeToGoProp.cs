@@ -68,7 +68,7 @@ public class TimeToGoProp : TimeToGoWobblingProp
         if (isHeld && IsTouchable && !IsDragging) PutDown();
     }
 
-    // In a hand, the child's or another one, it knocks nothing over.
+    // In a hand, the child's or another one, and on its way through the air it knocks nothing over.
     protected override void HandleDragBegin(Finger finger)
     {
         base.HandleDragBegin(finger);
@@ -78,7 +78,7 @@ public class TimeToGoProp : TimeToGoWobblingProp
     protected override void HandleDragEnd(Finger finger)
     {
         base.HandleDragEnd(finger);
-        solid.IsTrigger = AttachPoint is PropHoldPoint;
+        solid.IsTrigger = IsThrowing || AttachPoint is PropHoldPoint;
     }
 
     protected override (Vector3 Position, Quaternion Rotation) ModifyDragPositionAndRotation(Vector3 position, Quaternion rotation) =>
@@ -101,7 +101,7 @@ public class TimeToGoProp : TimeToGoWobblingProp
     public override void HandleDetachedFromPoint(AttachPoint point)
     {
         base.HandleDetachedFromPoint(point);
-        solid.IsTrigger = IsDragging;
+        solid.IsTrigger = IsDragging || IsThrowing;
         group.LocalPosition = Vector3.Zero;
         if (!IsDragging)
         {
@@ -171,11 +171,11 @@ public class TimeToGoProp : TimeToGoWobblingProp
         float Room(float x) => taken.Count == 0 ? 0 : taken.Min(other => MathF.Max(other.Least.X - x, x - other.Most.X));
     }
 
-    private void BeginFlight() => IsThrowing = rBody.IsKinematic = true;
+    private void BeginFlight() => IsThrowing = rBody.IsKinematic = solid.IsTrigger = true;
 
     private void EndFlight()
     {
         IsThrowing = false;
-        if (this.Exists() && !IsDragging && !IsAttached) rBody.IsKinematic = false;
+        if (this.Exists() && !IsDragging && !IsAttached) rBody.IsKinematic = solid.IsTrigger = false;
     }
 }

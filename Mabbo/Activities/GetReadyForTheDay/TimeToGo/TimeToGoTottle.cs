@@ -99,6 +99,8 @@ public class TimeToGoTottle : HandyTottle
     public override bool CanBeSeenAt(Vector3 place, Vector3 face) =>
         (place - foregroundPosition.Position).XZ().Length() < besideHome || base.CanBeSeenAt(place, face);
 
+    public override ITottleState NewDraggingState() => new TimeToGoDraggingState();
+
     protected override Plane CreateDraggingPlane() => GeometryClasses.PlaneFacingViewer(dragPlane);
 
     public override (Vector3 Position, Quaternion Rotation) ModifyDragPositionAndRotation(Vector3 position, Quaternion rotation) =>

@@ -75,11 +75,14 @@ public class DraggingState : AbstractTottleState
     protected void MoveFigure()
     {
         var candidate = input.TouchData!.FindPlaceFor(dragPosition, tottle.AttachPoints);
-        if (candidate != null && candidate.CanAttach(tottle)) UpdateAttachToPoint(candidate);
+        if (candidate != null && candidate.CanAttach(tottle) && IsMeant(candidate)) UpdateAttachToPoint(candidate);
         else if (dragVelocity.LengthSquared() > 0) UpdateWithDragVelocity();
         else UpdateWithZeroDragVelocity();
         prevAttachPoint = candidate;
     }
+
+    /// <summary>Whether the finger wants the figure there already, or may only pass by.</summary>
+    protected virtual bool IsMeant(AttachPoint place) => true;
 
     /// <summary>Where the finger wants the figure: the place that it was on its way to, or another one near by that is free.</summary>
     public AttachPoint? FindPlaceInHaste() =>

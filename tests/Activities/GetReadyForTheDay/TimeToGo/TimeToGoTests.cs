@@ -1,5 +1,6 @@
 using System.Numerics;
 using Diorama;
+using Mabbo.AttachPoints;
 using Mabbo.GetReadyForTheDay;
 using Mabbo.Tottle;
 
@@ -119,6 +120,40 @@ public sealed class TimeToGoTests : IDisposable
         game.Run(seconds: 2);
         Assert.Empty(scene.zindle.HeldProps);
         Assert.True(wanted.Transform.Position.Z < scene.tobble.foregroundPosition.Position.Z);
+    }
+
+    [Fact]
+    public void Whoever_is_carried_past_the_house_stays_in_front()
+    {
+        game.Finger.Press(scene.zindle);
+        game.Finger.MoveTo(scene.windowBRAttachPoint, seconds: .6f);
+        game.Run(seconds: 1);
+        Assert.Equal(scene.windowBRAttachPoint, scene.zindle.AttachPoint);
+
+        var places = new List<AttachPoint?>();
+        scene.zindle.OnAttached += (_, place) => places.Add(place);
+        game.Finger.MoveTo(scene.doorAttachPoint, seconds: .6f);
+        game.Finger.MoveTo(new Vector2(300, 700), seconds: .6f);
+        game.Finger.MoveTo(scene.windowBRAttachPoint, seconds: .4f);
+        game.Finger.MoveTo(new Vector2(1500, 700), seconds: 1);
+        Assert.Empty(places);
+        game.Finger.Lift();
+    }
+
+    [Fact]
+    public void What_somebody_puts_down_pushes_nothing_about()
+    {
+        var held = Things[0];
+        game.RunUntil(() => scene.zindle.TryPickUp(held), within: 8);
+        // She stands on the left, and only on the right is there room.
+        var others = Things.Where(thing => thing != held).ToList();
+        for (int i = 0; i < others.Count; i++) others[i].Transform.Position = new(-6 + 1.6f * i, 0, held.draggingPlane.Z);
+        game.Run(seconds: 1);
+        var places = others.ConvertAll(thing => thing.Transform.Position);
+        held.Release();
+        game.Run(seconds: 1.5f);
+        Assert.False(held.IsAttached);
+        Assert.All(others.Zip(places), other => Assert.InRange(Vector3.Distance(other.First.Transform.Position, other.Second), 0, .2f));
     }
 
     [Fact]
