@@ -10,7 +10,8 @@ public partial class BrickBuildingTottle : MabboTottle, ITossable
     /// <summary>Seconds between two looks at what is before its face, and how long that stays there.</summary>
     private const float glance = .3f, patience = 2;
 
-    private const float tossShare = .5f, throwBoost = 1.5f, leastHeightInAir = .1f, firstBiteTime = .4f, chinToNose = .4f, forehead = .8f, hopTime = .5f, upright = .9f;
+    private const float tossShare = .5f, throwBoost = 1.5f, leastHeightInAir = .1f, firstBiteTime = .4f, hopTime = .5f, upright = .9f;
+    private const float chinToNose = .4f, noseToHair = .8f;
 
     /// <summary>What fits into its hands.</summary>
     public List<PropHoldPointVariation> propHoldPointVariations = [];
@@ -25,7 +26,7 @@ public partial class BrickBuildingTottle : MabboTottle, ITossable
     protected TrailRenderer? activeDisappearTrail;
     private Routine? tossRoutine, throwRoutine, jumpOffRoutine;
     private double nextGlance;
-    /// <summary>Of whom a brick would hide even the forehead as he lands behind it, he is seen at once.</summary>
+    /// <summary>Of whom a brick would hide even the hair as he lands behind it, he is seen at once.</summary>
     private float hidden = patience;
     private float beforeBrick = float.MaxValue, behindBricks = float.MinValue;
 
@@ -219,7 +220,7 @@ public partial class BrickBuildingTottle : MabboTottle, ITossable
     {
         base.HandleDragEnd(finger);
         var landing = Transform.Position with { Y = groundLevel };
-        hidden = FindBefore(landing, landing + Face.Add(y: forehead)) != null ? patience : 0;
+        hidden = FindBefore(landing, landing + Face.Add(y: noseToHair)) != null ? patience : 0;
         StopRoutine(ref tossRoutine);
         StopRoutine(ref throwRoutine);
         EndFlight();

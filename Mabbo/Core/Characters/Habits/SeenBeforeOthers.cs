@@ -8,7 +8,10 @@ public sealed class SeenBeforeOthers : Component
 {
     /// <summary>Two heads side by side, the same with something in hand, the highest step between them, and how far one comes round the other.</summary>
     private const float heads = 1.6f, headsAndHands = 2.9f, storey = 2.5f, halfRound = .5f;
-    private const float elbows = 1.4f, straight = .7f;
+    /// <summary>As far as hands and tails reach.</summary>
+    private const float elbows = 1.4f;
+    /// <summary>Whoever looks so much towards the child has his hands before him.</summary>
+    private const float straight = .7f;
     /// <summary>How fast a body comes nearer: studs in a step.</summary>
     private const float pace = .25f;
 
