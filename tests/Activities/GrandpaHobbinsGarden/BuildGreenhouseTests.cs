@@ -417,6 +417,40 @@ public sealed class BuildGreenhouseTests : IDisposable
     }
 
     [Fact]
+    public void A_house_that_is_let_go_where_a_roof_lies_stands_there_and_the_roof_hops_aside()
+    {
+        PutUp(GreenhousePieces.LeftRoof, -1.5f);
+        game.Run(seconds: 5);
+        var roof = Put(GreenhousePieces.RightRoof.Template, new(5, 0, -2.4f));
+        game.Run(seconds: 1);
+        var door = board.AnchoredBricks.OfType<BuildAGreenhouseDoorComponent>().First();
+        game.Finger.Drag(door, to: Aim.For(roof), seconds: .6f);
+        var letGo = door.Transform.Position;
+        float highest = 0;
+        for (int step = 0; step < 180; step++)
+        {
+            game.Run(steps: 1);
+            highest = MathF.Max(highest, door.Transform.Position.Y);
+        }
+        Assert.InRange(highest, 0, letGo.Y + .5f);
+        Assert.Equal(letGo.X, door.Transform.Position.X, tolerance: 1);
+        Assert.InRange(door.Transform.Up.Y, .98f, 1);
+    }
+
+    [Fact]
+    public void A_roof_waits_for_the_door_that_holds_it()
+    {
+        game.Run(seconds: 5);
+        board.ClearBricks();
+        game.Run(seconds: 2);
+        PutUp(GreenhousePieces.Sunflower, 3, row: 0);
+        var roof = Put(GreenhousePieces.RightRoof.Template, new(0, 0, -2.4f)).Get<BuildComponent>()!;
+        Assert.False(scene.tobbleTottle.plan.IsWanted(roof));
+        PutUp(BuildAGreenhouseDoorProp.Template, 0, row: 0);
+        Assert.True(scene.tobbleTottle.plan.IsWanted(roof));
+    }
+
+    [Fact]
     public void A_door_that_is_opened_pushes_aside_what_lies_before_it()
     {
         var leaf = game.Find<BuildAGreenhouseDoorLeaf>().Transform;

@@ -86,11 +86,11 @@ public class BuildAGreenhouseStackableProp : BrickBuildingHeldProp, IStackablePr
         void HopOntoLawn()
         {
             OnNeedsLawn?.Invoke(buildComponent);
-            HopTo(FreePlace(), height);
+            HopTo(FreePlace(), height, whenDown: MakeRoom);
         }
     }
 
-    private void HopTo(Vector3 place, float height = hopHeight, BuildAttachPoint? home = null)
+    private void HopTo(Vector3 place, float height = hopHeight, BuildAttachPoint? home = null, Action? whenDown = null)
     {
         PickUp();
         IsTouchable = false;
@@ -107,6 +107,7 @@ public class BuildAGreenhouseStackableProp : BrickBuildingHeldProp, IStackablePr
             if (home != null && !IsAttached) HopDown();
             else Drop();
             LandUpright();
+            whenDown?.Invoke();
         });
     }
 
@@ -122,7 +123,12 @@ public class BuildAGreenhouseStackableProp : BrickBuildingHeldProp, IStackablePr
     /// <summary>Somebody is about to hop into this door: whatever lies before it hops aside, but nothing that is built there.</summary>
     public void ClearTheView(Transform door)
     {
-        if (!IsAttached && !IsDragging && IsTouchable && !IsJoined && MathF.Abs(Transform.Position.X - door.Position.X) < beforeDoor) HopTo(FreePlace());
+        if (!IsJoined && MathF.Abs(Transform.Position.X - door.Position.X) < beforeDoor) HopAside();
+    }
+
+    private void HopAside()
+    {
+        if (!IsAttached && !IsDragging && IsTouchable) HopTo(FreePlace());
     }
 
     /// <summary>Before the house it would hide who hops into the door.</summary>
@@ -226,6 +232,22 @@ public class BuildAGreenhouseStackableProp : BrickBuildingHeldProp, IStackablePr
     protected override void HandleDragEnd(Finger finger)
     {
         base.HandleDragEnd(finger);
-        if (!IsAttached) Transform.Position = BeforeHouse;
+        if (IsAttached) return;
+        Transform.Position = BeforeHouse;
+        MakeRoom();
     }
+
+    /// <summary>Whatever lies where it comes down hops aside: the two would push each other about.</summary>
+    private void MakeRoom()
+    {
+        foreach (var other in buildComponent.BuildingController.LooseBricks.ToArray())
+            if (other != buildComponent && other.Get<BuildAGreenhouseStackableProp>() is { } lying && IsIn(lying)) lying.HopAside();
+    }
+
+    /// <summary>With all that stands on both of them.</summary>
+    private bool IsIn(BuildAGreenhouseStackableProp lying) =>
+        MathF.Abs(lying.Transform.Position.Z - Transform.Position.Z) < BuildingBrick.DEPTH
+        && Module.Any(part => lying.Module.Any(other => GeometryClasses.DoOutlinesCollide([.. part.OutlineAsItLies], [.. other.OutlineAsItLies])));
+
+    private IEnumerable<BuildComponent> Module => buildComponent.ModuleBricks.Where(rider => rider is not BuildComponentTottle).Prepend(buildComponent);
 }

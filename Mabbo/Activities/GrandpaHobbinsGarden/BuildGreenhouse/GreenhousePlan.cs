@@ -6,7 +6,7 @@ namespace Mabbo.GrandpaHobbinsGarden;
 /// </summary>
 public sealed class GreenhousePlan(ChallengeBrickBuildingController board)
 {
-    private const float samePlace = .1f, nearPlace = 1.5f;
+    private const float samePlace = .1f, nearPlace = 1.5f, halfStud = .6f;
 
     private readonly record struct Part(string BrickID, Vector2 Place);
 
@@ -91,11 +91,24 @@ public sealed class GreenhousePlan(ChallengeBrickBuildingController board)
         if (brick.Get<IChallengeBrick>() is not { } part) return null;
         var wanted = Missing().Where(missing => missing.BrickID == part.BrickID).Select(missing => missing.Place).ToList();
         if (wanted.Count == 0) return null;
-        return board.AnchoredBricks.Except(Remains()).SelectMany(below => below.AttachPointVariations).Where(variation => variation.BaseTypeID == brick.BaseTypeID)
-            .SelectMany(variation => variation.BuildAttachPoints)
-            .Where(point => wanted.Exists(place => IsSame(place, point.Transform.Position.XY())) && InTheWay(brick, point).All(MakesWay))
+        List<BuildComponent> standing = [.. board.AnchoredBricks.Except(Remains())];
+        return PlacesOn(standing, brick.BaseTypeID)
+            .Where(point => wanted.Exists(place => IsSame(place, point.Transform.Position.XY())) && IsHeld(brick, point, standing)
+                && InTheWay(brick, point).All(MakesWay))
             .MinBy(point => Vector3.DistanceSquared(point.Transform.Position, brick.Transform.Position));
     }
+
+    /// <summary>Not only at one end: a roof without the door below it would hang in the air.</summary>
+    private static bool IsHeld(BuildComponent brick, BuildAttachPoint place, IEnumerable<BuildComponent> below)
+    {
+        float half = brick.polygonCollider2D.Max(corner => corner.X);
+        var studs = PlacesOn(below, BuildComponent.BaseType.One).Select(stud => (stud.Transform.Position - place.Transform.Position).XY())
+            .Where(way => MathF.Abs(way.Y) < samePlace && MathF.Abs(way.X) < half).Select(way => way.X).ToList();
+        return studs.Exists(x => x < halfStud) && studs.Exists(x => x > -halfStud);
+    }
+
+    private static IEnumerable<BuildAttachPoint> PlacesOn(IEnumerable<BuildComponent> bricks, BuildComponent.BaseType foot) =>
+        bricks.SelectMany(brick => brick.AttachPointVariations).Where(places => places.BaseTypeID == foot).SelectMany(places => places.BuildAttachPoints);
 
     private bool MakesWay(BuildComponent other) => other is BuildComponentTottle || formerHouses.Contains(other) || HopsDown(other);
 
@@ -130,9 +143,9 @@ public sealed class GreenhousePlan(ChallengeBrickBuildingController board)
         return house.SelectMany(part => board.AnchoredBricks.Select(brick => brick.Transform.Position.XY() - part.Place))
             .Where(shift => MathF.Abs(shift.Y) < samePlace).Select(shift => shift.X).Distinct().Where(HasGround).Prepend(0).Select(HouseAt).MinBy(moved => MissingOf(moved).Count)!;
 
-        bool HasGround(float shift) => bricks.Where(part => part.Row == 0).All(part => board.BasePlates[0].AttachPointVariations
-            .First(places => places.BaseTypeID == part.Brick.Sample.Get<BuildComponent>()!.BaseTypeID).BuildAttachPoints
-            .Exists(place => IsSame(place.Transform.Position.XY(), origin + new Vector2(part.X + shift, 0))));
+        bool HasGround(float shift) => bricks.Where(part => part.Row == 0).All(part => part.Brick.Sample.Get<BuildComponent>()! is var brick
+            && PlacesOn(board.BasePlates, brick.BaseTypeID).Any(place => IsSame(place.Transform.Position.XY(), origin + new Vector2(part.X + shift, 0))
+                && IsHeld(brick, place, board.BasePlates)));
 
         List<Part> HouseAt(float shift) => [.. house.Select(part => part with { Place = part.Place + new Vector2(shift, 0) })];
     }
