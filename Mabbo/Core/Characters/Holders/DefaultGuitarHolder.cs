@@ -16,6 +16,7 @@ public class DefaultGuitarHolder : AbstractPropHolder
     public override void HandlePropReleased()
     {
         prop?.OnDragEnd -= HandleGuitarReleased;
-        tottle.TrySetState(new IdleState());
+        // Whoever jumps to his seat lands first: he would stay in the air.
+        if (tottle.CurrentState is not JumpingState) tottle.TrySetState(new IdleState());
     }
 }
