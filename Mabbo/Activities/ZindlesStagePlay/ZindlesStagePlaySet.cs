@@ -82,5 +82,9 @@ public sealed class ZindlesStagePlaySet : SceneSet
         peeping.introRevealingTransform = set.Spot("Peeps out", new(-.25f, .1f, between), yaw: 180);
         peeping.introRevealingTransform.LocalEulerAngles = new(0, 180, -9);
         peeping.introTottle = set.Figure<MabboTottle>(Hobbins.Zindle, new(1.7f, .1f, between));
+        // Flat enough for so little room.
+        peeping.introTottle.Transform.LocalScale = new(1, 1, .45f);
+        // Carried off she would be seen from her side, and gone as soon as the hand opens.
+        peeping.introTottle.IsDraggable = false;
     }
 }

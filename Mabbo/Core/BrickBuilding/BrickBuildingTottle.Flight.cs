@@ -28,7 +28,8 @@ public partial class BrickBuildingTottle
     /// <summary>It hops off its brick to the ground, and runs back to the middle of the picture.</summary>
     public virtual void KickOff(float heightMultiplier)
     {
-        if (IsAttached)
+        // What it stood on may have let it go already, on its own way up.
+        if (IsAttached || IsIdle && IsInAir && jumpOffRoutine is not { IsRunning: true })
         {
             Detach();
             Transform.SetParent(null);

@@ -122,6 +122,20 @@ public partial class BrickBuildingTottle : MabboTottle, ITossable
         nextGlance = Time.Now + glance;
         HandleView(IsDragging ? null : FindBefore());
         behindBricks = IsAttached || IsDragging ? float.MinValue : FindBackOfBricks();
+        if (AttachPoint is BuildAttachPoint) beforeBrick = MathF.Min(beforeBrick, FindFrontOfNeighbours());
+    }
+
+    /// <summary>On its own brick its tail would be in the next one.</summary>
+    private float FindFrontOfNeighbours()
+    {
+        const float tail = .95f, knee = .4f, shoulder = 1.6f;
+        var here = Transform.Position;
+        float front = float.MaxValue;
+        foreach (var brick in buildComponent.BuildingController.anchoredBricks)
+            if (brick is not BuildComponentTottle && brick is { IsDragging: false, visibilityRenderer.Bounds: var box }
+                && MathF.Abs(here.X - box.Middle.X) - box.Size.X / 2 is > 0 and < tail && box.Least.Y < here.Y + shoulder && box.Most.Y > here.Y + knee)
+                front = MathF.Min(front, box.Least.Z - tail);
+        return front;
     }
 
     /// <summary>Behind all that lies or is built before it, with its hands and what they hold.</summary>

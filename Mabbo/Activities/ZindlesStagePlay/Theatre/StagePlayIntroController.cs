@@ -3,8 +3,6 @@ namespace Mabbo.ZindlesStagePlay;
 /// <summary>Somebody cannot wait: a head comes out between the closed curtains, waves and vanishes.</summary>
 public class StagePlayIntroController : Component
 {
-    /// <summary>So thin that she has room between the cloths.</summary>
-    private const float thickness = .45f;
     private const float revealTime = 1, hideTime = .8f, quickHideTime = .4f, lookTime = 2, smileTime = 1;
 
     /// <summary>Off the stage unless it peeps out.</summary>
@@ -28,13 +26,6 @@ public class StagePlayIntroController : Component
     }
 
     protected override void Start() => introTottle.Transform.Active = false;
-
-    /// <summary>Thin towards the child, however she turns: under a finger she is seen from her side, too.</summary>
-    protected override void LateUpdate()
-    {
-        var ahead = Vector3.Abs(introTottle.Transform.Forward);
-        introTottle.Transform.LocalScale = new(1 - (1 - thickness) * ahead.X, 1, 1 - (1 - thickness) * ahead.Z);
-    }
 
     public void TottleIntro()
     {
