@@ -102,6 +102,13 @@ public sealed partial class WakeUpSceneController
         else StopRoutine(ref childBoppingRoutine);
     }
 
+    /// <summary>With the face to the child: whoever has just stepped aside would hide behind the toy in its hand.</summary>
+    private static void Dance(MabboTottle tottle)
+    {
+        if (tottle.IsAttached || TurnToObjectState.IsFacing(Camera.Main, tottle)) tottle.TrySetState(new DancingIdleState());
+        else tottle.TurnTo(Camera.Main);
+    }
+
     private void ChildBopping() => StartRoutine(ref childBoppingRoutine, Bop());
 
     private IEnumerator Bop()
@@ -109,7 +116,7 @@ public sealed partial class WakeUpSceneController
         while (true)
         {
             foreach (var child in Children)
-                if (boomBox.IsPlaying && child.tottle.IsIdle) child.tottle.TrySetState(new DancingIdleState());
+                if (boomBox.IsPlaying && child.tottle is { IsIdle: true, CurrentState: not DancingIdleState }) Dance(child.tottle);
             yield return Wait.Seconds(bopInterval);
         }
     }
