@@ -182,7 +182,7 @@ public sealed partial class TimeToGoSceneController
         if (touchable is TimeToGoTottle { IsInCar: true } tottle) Pack(tottle);
     }
 
-    private bool Pack(TimeToGoTottle tottle)
+    internal bool Pack(TimeToGoTottle tottle)
     {
         if (tottle.HeldProps.OfType<TimeToGoProp>().FirstOrDefault() is not { } prop || FindPlaceInCar(prop) is not { } place) return false;
         // On the way home with it one stops for that.

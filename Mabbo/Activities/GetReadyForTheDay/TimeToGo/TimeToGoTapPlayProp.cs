@@ -3,6 +3,11 @@ namespace Mabbo.GetReadyForTheDay;
 /// <summary>A tap calls somebody over to pick it up. Whoever sits somewhere stays there.</summary>
 public class TimeToGoTapPlayProp : BaseTapPlayObject
 {
-    protected override TapPlayTottleBehaviour? GetNearestAvailableTottle() =>
-        Nearest(PresentTottles.Where(player => player.IsActionableState && !player.Tottle.IsAttached));
+    /// <summary>Whoever still holds the last thing packs that first, and comes then: so taps alone fill the car.</summary>
+    protected override TapPlayTottleBehaviour? GetNearestAvailableTottle()
+    {
+        var helper = Nearest(PresentTottles.Where(player => player.IsActionableState && !player.Tottle.IsAttached));
+        bool isPacking = helper?.Tottle is TimeToGoTottle { IsHoldingProp: true } figure && TimeToGoSceneController.Instance?.Pack(figure) == true;
+        return isPacking ? null : helper;
+    }
 }
