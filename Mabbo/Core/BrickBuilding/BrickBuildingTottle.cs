@@ -138,16 +138,16 @@ public partial class BrickBuildingTottle : MabboTottle, ITossable
         return front;
     }
 
-    /// <summary>Behind all that lies or is built before it, with its hands and what they hold.</summary>
+    /// <summary>Behind all that lies or is built before it, with its hands and what they hold. Only its feet must be hidden: they would be in the ground.</summary>
     private float FindBackOfBricks()
     {
-        const float elbows = .9f, fullHands = 1.5f;
+        const float elbows = .9f, fullHands = 1.5f, boots = .4f, knees = 1;
         var here = Transform.Position;
         float back = float.MinValue;
         foreach (var bricks in new[] { buildComponent.BuildingController.looseBricks, buildComponent.BuildingController.anchoredBricks })
             foreach (var brick in bricks)
                 if (brick is not BuildComponentTottle && brick is { IsDragging: false, visibilityRenderer.Bounds: var box } && box.Most.Z < here.Z
-                    && box.Most.Y > here.Y + leastHeightInAir && MathF.Abs(Utils.InSightLine(here, box.Most.Z).X - box.Middle.X) < box.Size.X / 2 + elbows)
+                    && box.Most.Y > here.Y + knees && MathF.Abs(Utils.InSightLine(here, box.Most.Z).X - box.Middle.X) < box.Size.X / 2 - boots)
                     back = MathF.Max(back, box.Most.Z + (IsHoldingProp ? fullHands : elbows));
         return back;
     }

@@ -44,7 +44,8 @@ public sealed class Cast : Component
     public float DepthOf(Vector3 place) => Look().ground.Exists() ? ground!.DepthOf(place) : 0;
 
     /// <summary>Where all ends that stands before somebody who is so wide.</summary>
-    public float BackBefore(Vector3 place, float girth) => Look().ground.Exists() ? ground!.BackBefore(place, girth) : float.MinValue;
+    public float BackBefore(Vector3 place, float girth, float height) =>
+        Look().ground.Exists() ? ground!.BackBefore(place, girth, height) : float.MinValue;
 
     /// <summary>Where all begins that stands behind somebody who is so wide.</summary>
     public float FrontBehind(Vector3 place, float girth) => Look().ground.Exists() ? ground!.FrontBehind(place, girth) : float.MaxValue;

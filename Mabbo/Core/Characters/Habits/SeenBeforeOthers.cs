@@ -8,8 +8,8 @@ public sealed class SeenBeforeOthers : Component
 {
     /// <summary>Two heads side by side, the same with something in hand, the highest step between them, and how far one comes round the other.</summary>
     private const float heads = 1.6f, headsAndHands = 2.9f, storey = 2.5f, halfRound = .5f;
-    /// <summary>As far as hands and tails reach.</summary>
-    private const float elbows = 1.4f;
+    /// <summary>As far as hands and tails reach, half as wide as it stands, and as high as something is that hides its feet.</summary>
+    private const float elbows = 1.4f, boots = .4f, knees = 1;
     /// <summary>Whoever looks so much towards the child has his hands before him.</summary>
     private const float straight = .7f;
     /// <summary>How fast a body comes nearer: studs in a step.</summary>
@@ -50,8 +50,10 @@ public sealed class SeenBeforeOthers : Component
     private float FindNearest()
     {
         if (manners.IsStaying || !manners.IsOnTheGround) return float.MinValue;
-        float nearest = manners.Cast.BackBefore(Transform.Position, elbows) + elbows;
-        return manners.IsWalking || Transform.Forward.Z > -straight ? nearest : MathF.Min(nearest, Transform.Position.Z);
+        var here = Transform.Position;
+        float nearest = MathF.Min(manners.Cast.BackBefore(here, elbows, height: 0) + elbows, here.Z);
+        // Seen farther away than it is, it has its feet in the ground: nobody may see them.
+        return manners.IsWalking || Transform.Forward.Z > -straight ? MathF.Max(nearest, manners.Cast.BackBefore(here, -boots, knees) + elbows) : nearest;
     }
 
     /// <summary>So much nearer than it stands it is before all who are behind it, but not in those before it.</summary>

@@ -104,11 +104,12 @@ public sealed class WalkableGround : Component
     }
 
     /// <summary>Where all ends that stands before somebody who is so wide.</summary>
-    public float BackBefore(Vector3 place, float girth)
+    /// <param name="height">Only what is higher than this.</param>
+    public float BackBefore(Vector3 place, float girth, float height)
     {
         float back = float.MinValue;
         foreach (var thing in Obstacles)
-            if (thing is { StandsThere: true, height: > flat, Footprint: var print } && print.IsBefore(place, girth)) back = MathF.Max(back, print.Back);
+            if (thing is { StandsThere: true, Footprint: var print } && thing.height > height && print.IsBefore(place, girth)) back = MathF.Max(back, print.Back);
         return back;
     }
 
