@@ -138,7 +138,7 @@ public partial class BrickBuildingTottle : MabboTottle, ITossable
         return front;
     }
 
-    /// <summary>Behind all that lies or is built before it, with its hands and what they hold. Only its feet must be hidden: they would be in the ground.</summary>
+    /// <summary>Behind all that lies or is built before it, with its hands and what they hold. Its feet must be hidden: they would be in the ground.</summary>
     private float FindBackOfBricks()
     {
         const float elbows = .9f, fullHands = 1.5f, boots = .4f, knees = 1;

@@ -109,7 +109,8 @@ public sealed class WalkableGround : Component
     {
         float back = float.MinValue;
         foreach (var thing in Obstacles)
-            if (thing is { StandsThere: true, Footprint: var print } && thing.height > height && print.IsBefore(place, girth)) back = MathF.Max(back, print.Back);
+            if (thing is { StandsThere: true, Footprint: var print } && thing.height > height && print.IsBefore(place, girth))
+                back = MathF.Max(back, print.Back);
         return back;
     }
 
