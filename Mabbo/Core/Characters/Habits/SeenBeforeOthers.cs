@@ -7,7 +7,7 @@ namespace Mabbo.Tottle;
 public sealed class SeenBeforeOthers : Component
 {
     /// <summary>Two heads side by side, the same with something in hand, the highest step between them, and how far one comes round the other.</summary>
-    private const float heads = 1.6f, headsAndHands = 2.9f, storey = 2.5f, halfRound = .5f;
+    private const float heads = 1.6f, headsAndHands = 2.2f, storey = 2.5f, halfRound = .5f;
     /// <summary>As far as hands and tails reach, half as wide as it stands, and as high as something is that hides its feet.</summary>
     private const float elbows = 1.4f, boots = .4f, knees = 1;
     /// <summary>Whoever looks so much towards the child has his hands before him.</summary>
@@ -74,11 +74,8 @@ public sealed class SeenBeforeOthers : Component
             if (isBehind[other] = IsBehind(other, gap.Z)) distance = MathF.Max(distance, apart - gap.Z);
             else most = MathF.Min(most, MathF.Max(0, -gap.Z - apart));
         }
-        return MathF.Max(MathF.Min(distance, most), manners.IsStaying ? 0 : MathF.Max(manners.Cast.DepthOf(Transform.Position), FindRoomForTail()));
+        return MathF.Max(MathF.Min(distance, most), manners.IsStaying ? 0 : manners.Cast.DepthOf(Transform.Position));
     }
-
-    /// <summary>Close before a table or a bed its tail would come up through that.</summary>
-    private float FindRoomForTail() => elbows - (manners.Cast.FrontBehind(Transform.Position, elbows) - Transform.Position.Z);
 
     /// <summary>Whoever was behind it stays so until he has come round it.</summary>
     private bool IsBehind(TottleManners other, float gap)
