@@ -174,46 +174,40 @@ public class BrickBuildingProp : BaseProp, ITossable
     {
         var board = buildComponent.BuildingController;
         board.RemoveLooseBrick(buildComponent);
-        board.LandingBricks.Add(buildComponent);
         IsTouchable = false;
         RemoveRigidBody();
-        LandingPlaces.Landing? landing;
-        try
-        {
-            // Some begin in a depth of their own.
-            yield return Wait.NextStep;
-            yield return Wait.Until(() => board.LandingBricks[0] == buildComponent);
-            board.SetComponentAttachPoints(buildComponent);
-            landing = new LandingPlaces(board, buildComponent).Find(wayToStuds, mustBeSeen: whenFull != null);
-            if (landing is var (place, studs))
-            {
-                var start = Transform.Position;
-                yield return Utils.DoActionForDuration(flightTime, t => Transform.Position =
-                    new(Motion.Lerp(start.X, place.X, Easing.Quadratic.Out(t)), Motion.Lerp(start.Y, place.Y, Easing.Quadratic.In(t)), place.Z));
-                // Meanwhile the child may have built something there, or carried the place off.
-                if (studs != null && Vector3.Distance(place, studs.Transform.Position) < near) AttachToPoint(studs);
-            }
-        }
-        finally
-        {
-            board.LandingBricks.Remove(buildComponent);
-        }
+        LandingPlaces.Landing? landing = null;
+        yield return InTurn(FlyDown());
         IsTouchable = true;
         if (!IsAttached) board.AddLooseBrick(buildComponent);
         toss.Forget();
         if (landing == null && whenFull != null) whenFull();
         else Drop();
+
+        IEnumerator FlyDown()
+        {
+            board.SetComponentAttachPoints(buildComponent);
+            landing = new LandingPlaces(board, buildComponent).Find(wayToStuds, mustBeSeen: whenFull != null);
+            if (landing is not var (place, studs)) yield break;
+            var start = Transform.Position;
+            yield return Utils.DoActionForDuration(flightTime, t => Transform.Position =
+                new(Motion.Lerp(start.X, place.X, Easing.Quadratic.Out(t)), Motion.Lerp(start.Y, place.Y, Easing.Quadratic.In(t)), place.Z));
+            // Meanwhile the child may have built something there, or carried the place off.
+            if (studs != null && Vector3.Distance(place, studs.Transform.Position) < near) AttachToPoint(studs);
+        }
     }
 
-    /// <summary>A figure puts it down: what comes out of the cloud stands before that, or waits until this does.</summary>
-    public IEnumerator InTurn(IEnumerator puttingDown)
+    /// <summary>One comes down after the other, out of the cloud or out of somebody's hands: so they stand on each other, not in each other.</summary>
+    public IEnumerator InTurn(IEnumerator comingDown)
     {
         var board = buildComponent.BuildingController;
         board.LandingBricks.Add(buildComponent);
         try
         {
+            // Some begin in a depth of their own.
+            yield return Wait.NextStep;
             yield return Wait.Until(() => board.LandingBricks[0] == buildComponent);
-            yield return puttingDown;
+            yield return comingDown;
         }
         finally
         {

@@ -26,7 +26,7 @@ public partial class BrickBuildingTottle : MabboTottle, ITossable
     protected TrailRenderer? activeDisappearTrail;
     private Routine? tossRoutine, throwRoutine, jumpOffRoutine;
     private double nextGlance;
-    /// <summary>Of whom a brick would hide even the hair as he lands behind it, he is seen at once.</summary>
+    /// <summary>Whoever would be hidden up to his hair where he lands is seen at once.</summary>
     private float hidden = patience;
     private float beforeBrick = float.MaxValue, behindBricks = float.MinValue;
 
