@@ -4,7 +4,7 @@ namespace Mabbo.BirthdayParty;
 public sealed class CakeTimeCake : BaseProp
 {
     private const int pieces = 6;
-    private const float radius = .95f, plateHeight = .12f, height = .95f, biteDelay = .35f;
+    private const float radius = .95f, plateHeight = .12f, height = .95f;
     /// <summary>From the middle of the plate into the last piece, before its cherry.</summary>
     private const float candleShift = .32f;
     private static readonly Vector3 candlePlace = new(0, plateHeight + height - .03f, 0);
@@ -32,18 +32,17 @@ public sealed class CakeTimeCake : BaseProp
         // Small and tipped towards the child: else one sees only a head above it, and it looks like a skirt.
         parts.With<InHand>(held => (held.look, held.place, held.turn, held.size) = (look, new(0, -.05f, 0), new(10, 0, 0), .62f));
         var piece = Piece(sponge, cream, icing);
+        cake.food = parts.With<SlicedFood>(food => (food.numBitesRequiredToConsume, food.color1, food.color2) = (pieces, Colour.Hex(icing), Colour.Hex(cream)));
         // The first bites are taken where the child sees them.
         foreach (int turn in new[] { 30, -30, 90, -90, 150, 210 })
         {
             var slice = parts.Add(piece, new(0, plateHeight, 0), yaw: turn, under: look);
             parts.Add(topping, new(0, height - .02f, radius * .68f), under: slice);
-            cake.slices.Add(slice);
+            cake.food.slices.Add(slice);
         }
         cake.candleAttachPoint = parts.Add<CakeTimeCandleAttachPoint>("Candle's place", candlePlace, under: look);
         cake.candleAttachPoint.cake = cake;
         (cake.holdPosition, cake.groundLevel, cake.dragRotation) = (HoldPosition.BothHands, .1f, new(0, 180, 0));
-        var food = parts.With<Food>();
-        (food.numBitesRequiredToConsume, food.color1, food.color2) = (pieces, Colour.Hex(icing), Colour.Hex(cream));
         parts.TouchBox(new(0, .55f, 0), new(2.3f, 1.3f, 2.1f));
     });
 
@@ -66,20 +65,20 @@ public sealed class CakeTimeCake : BaseProp
 
     public CakeTimeCandleAttachPoint candleAttachPoint;
 
-    private readonly List<Transform> slices = [];
+    public SlicedFood food;
 
     public event Action<CakeTimeCake>? OnCakeEaten;
 
     public AttachPoint CandleAttachPoint => candleAttachPoint;
     /// <summary>Those that are left.</summary>
-    public IReadOnlyList<Transform> Slices => slices;
+    public IReadOnlyList<Transform> Slices => food.slices;
 
     protected override void Start()
     {
         base.Start();
         candleAttachPoint.OnItemAttached += HandleCandleAttached;
         candleAttachPoint.OnItemDetached += HandleCandleDetached;
-        Get<Food>()!.OnBite += HandleBite;
+        food.OnBite += _ => KeepCandleOnCake();
     }
 
     /// <summary>Nobody eats the candle, which may have come just as the cake was taken.</summary>
@@ -93,20 +92,11 @@ public sealed class CakeTimeCake : BaseProp
     private void HandleCandleAttached(IAttachable item, AttachPoint point) => IsDraggable = false;
     private void HandleCandleDetached(IAttachable item, AttachPoint point) => IsDraggable = true;
 
-    private void HandleBite(Transform food)
-    {
-        if (slices.Count == 0) return;
-        var slice = slices[0];
-        slices.RemoveAt(0);
-        KeepCandleOnCake();
-        StartRoutine(Utils.DoAfter(biteDelay, () => slice.ScaleTo(0, seconds: .15f).OnComplete(() => slice.Active = false)));
-    }
-
     /// <summary>The middle of the plate is bare once the cake around it is eaten: the candle's place moves over what is left.</summary>
     private void KeepCandleOnCake()
     {
-        var left = slices.Aggregate(Vector3.Zero, (sum, slice) => sum + Vector3.Transform(Vector3.UnitZ, slice.LocalRotation));
-        candleAttachPoint.Transform.LocalPosition = candlePlace + left / Math.Max(1, slices.Count) * candleShift;
+        var left = Slices.Aggregate(Vector3.Zero, (sum, slice) => sum + Vector3.Transform(Vector3.UnitZ, slice.LocalRotation));
+        candleAttachPoint.Transform.LocalPosition = candlePlace + left / Math.Max(1, Slices.Count) * candleShift;
     }
 
     /// <summary>Nothing is left.</summary>

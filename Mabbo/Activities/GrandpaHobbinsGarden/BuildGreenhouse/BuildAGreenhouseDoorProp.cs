@@ -26,12 +26,20 @@ public class BuildAGreenhouseDoorProp : BuildAGreenhouseStackableProp
         prop.Transform.Get<AdditionalAttachPointVariations>()!.AdditionAttachPoints.Clear();
         prop.Complete(parts, BuildAGreenhouseSceneController.DOOR_BRICK_ID, component.polygonCollider2D.Max(corner => corner.Y));
         component.polygonCollider2D = WithDoorway(component.polygonCollider2D);
-        hinge.AllInChildren<Collider>()[0].Transform.Add<BuildAGreenhouseDoorLeaf>();
+        prop.Leaf = hinge.AllInChildren<Collider>()[0];
+        prop.Leaf.Transform.Add<BuildAGreenhouseDoorLeaf>();
         // On the lawn everybody walks around it; in the house nobody walks anyway.
         parts.Add<WalkObstacle>("Footprint").size = new(2 * component.polygonCollider2D.Max(corner => corner.X), BuildingBrick.DEPTH);
     });
 
     public static readonly Snapshot Portrait = BuildingBrick.PortraitOf("GrandpaHobbinsGarden/Greenhouse/Door", () => Template, GreenhousePiece.PICTURE_SIZE);
+
+    public Collider Leaf { get; private set; }
+
+    public void Shut()
+    {
+        if (Get<BuildAGreenhouseDoorTapStrategy>() is { IsOpen: true } strategy) strategy.doorAttachPoint.doorStrategyTouchable.GetTopTapStrategy().Execute();
+    }
 
     public override void HandleDetachedFromPoint(AttachPoint point)
     {

@@ -201,7 +201,7 @@ public class BuildAGreenhouseStackableProp : BrickBuildingHeldProp, IStackablePr
         }
     }
 
-    private static bool IsPlant(Collider other) => other.InParents<BuildComponentProp>() is { AttachPointVariations.Count: 0 };
+    private static bool IsPlant(IPart other) => other.Transform.InParents<BuildComponentProp>() is { AttachPointVariations.Count: 0 };
 
     /// <summary>Somewhere from one place to just before another. What is below may end exactly where this does, or stand further in.</summary>
     private bool IsHeld(Bounds foot, float from, float to, Func<Collider, bool>? by = null) =>
@@ -237,11 +237,22 @@ public class BuildAGreenhouseStackableProp : BrickBuildingHeldProp, IStackablePr
         MakeRoom();
     }
 
-    /// <summary>Whatever lies where it comes down hops aside: the two would push each other about.</summary>
+    /// <summary>Whatever lies where it comes down hops aside, the two would push each other about. So do flowers below it, and open doors shut.</summary>
     private void MakeRoom()
     {
-        foreach (var other in buildComponent.BuildingController.LooseBricks.ToArray())
-            if (other != buildComponent && other.Get<BuildAGreenhouseStackableProp>() is { } lying && IsIn(lying)) lying.HopAside();
+        var board = buildComponent.BuildingController;
+        foreach (var other in board.LooseBricks.ToArray())
+            if (other != buildComponent && other.Get<BuildAGreenhouseStackableProp>() is { } lying && (IsIn(lying) || IsPlant(other) && IsAbove(other.visibilityRenderer!.Bounds)))
+                lying.HopAside();
+        foreach (var door in board.AnchoredBricks.Concat(board.LooseBricks).Select(brick => brick.Get<BuildAGreenhouseDoorProp>()).ToArray())
+            if (door != null && door != this && IsAbove(door.Leaf.Bounds)) door.Shut();
+    }
+
+    private bool IsAbove(Bounds other)
+    {
+        var here = buildComponent.visibilityRenderer!.Bounds;
+        var shared = Vector3.Min(here.Most, other.Most) - Vector3.Max(here.Least, other.Least);
+        return shared.X > 0 && shared.Z > 0 && here.Least.Y > other.Least.Y;
     }
 
     /// <summary>With all that stands on both of them.</summary>

@@ -15,10 +15,10 @@ public class ZindleShopKeeperFood : Food
     public void StartEating() => IsBeingEaten = true;
 
     /// <summary>Also somebody who has refused it may eat it after all.</summary>
-    public override void Bite()
+    protected override void BiteOff()
     {
         StartEating();
-        base.Bite();
+        base.BiteOff();
     }
 }
 

@@ -189,6 +189,6 @@ public class SmoothiePropIngredientHolder : DefaultFoodHolder
     {
         prop?.Detach();
         prop?.IsTouchable = true;
-        eaten.NumBitesTaken = 0;
+        eaten.Renew();
     }
 }

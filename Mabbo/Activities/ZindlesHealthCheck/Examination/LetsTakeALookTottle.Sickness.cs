@@ -64,8 +64,8 @@ public partial class LetsTakeALookTottle
         protected override void HandleFoodConsumed(Food eaten)
         {
             (tottle as LetsTakeALookTottle)?.HandleLollipopEaten();
-            eaten.NumBitesTaken = 0;
             eaten.Transform.Active = false;
+            eaten.Renew();
         }
     }
 

@@ -23,10 +23,11 @@ public class LollipopProp : AttachPointAdjustedBaseProp, ITimeOutHandler
     public static readonly Template<LollipopProp> Template = new("Lollipop", (lollipop, parts) =>
     {
         parts.Add(look);
-        lollipop.decorationRenderers = [parts.Add(candy, new(0, middle, 0)).Get<Renderer>()!];
+        var sweet = parts.Add(candy, new(0, middle, 0));
+        lollipop.decorationRenderers = [sweet.Get<Renderer>()!];
         lollipop.lollipopTextures = [.. tastes.Select(taste => Swirl(taste.Item1, taste.Item2))];
         lollipop.foodParticleColors = [.. tastes.SelectMany(taste => new Colour[] { taste.Item1, taste.Item2 })];
-        lollipop.food = parts.With<Food>(food => food.numBitesRequiredToConsume = 3);
+        lollipop.food = parts.With<Food>(food => (food.numBitesRequiredToConsume, food.edible) = (3, sweet));
         parts.TouchBox(new(0, .85f, 0), new(1.1f, 1.7f, .8f));
         (lollipop.tapAudioID, lollipop.returnToOriginAudioID) = (SFX.zuk_lollipop_ontap, SFX.zuk_lollipop_returns);
         (lollipop.holdPosition, lollipop.dragRotation) = (HoldPosition.EitherHand, new(0, 180, 0));

@@ -73,7 +73,7 @@ public sealed class MakeAndBakeTests : IDisposable
         Assert.True(scene.oven.IsTappable);
         Assert.False(scene.oven.cookingAttachPoint.IsOccupiedBy(scene.ConsumableProp));
 
-        var slices = scene.ConsumableProp!.Get<SlicedFood>()!.slices;
+        var slices = scene.ConsumableProp!.Get<SlicedFood>()!.slices.ToArray();
         game.Finger.Tap(scene.ConsumableProp!);
         game.Run(seconds: 3);
         Assert.Single(slices, slice => slice.LocalScale == Vector3.Zero);
