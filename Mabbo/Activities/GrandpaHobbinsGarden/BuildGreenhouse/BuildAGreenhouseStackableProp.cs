@@ -189,7 +189,9 @@ public class BuildAGreenhouseStackableProp : BrickBuildingHeldProp, IStackablePr
         {
             yield return Wait.Seconds(glance);
             // In flight nothing of it is solid.
-            if (rBody is not { IsKinematic: false } || AllInChildren<Collider>().Find(part => !part.IsTrigger) is not { Bounds: var foot }) continue;
+            if (rBody is not { IsKinematic: false }) continue;
+            var foot = AllInChildren<Collider>().Where(part => !part.IsTrigger).Aggregate(Bounds.None, (all, part) => all.With(part.Bounds));
+            if (foot.IsEmpty) continue;
             bool isOnPlant = IsHeld(foot, foot.Least.X - corner, foot.Most.X + corner, IsPlant);
             if (isOnPlant && FreePlace() is var free && MathF.Abs(free.X - Transform.Position.X) > corner)
             {
