@@ -8,7 +8,7 @@ namespace Mabbo.GetReadyForTheDay;
 /// </summary>
 public class TimeToGoProp : TimeToGoWobblingProp
 {
-    private const float packingTime = .04f, besideOthers = .75f, puffHeight = .3f;
+    private const float packingTime = .04f, besideOthers = .75f, puffHeight = .3f, nearLawn = 3, legs = .5f;
     private const int puffs = 6, landingTries = 24;
     private const string throwSound = SFX.emb_swish_small;
 
@@ -162,6 +162,9 @@ public class TimeToGoProp : TimeToGoWobblingProp
         var scene = TimeToGoSceneController.Instance!;
         List<Bounds> taken = [.. scene.avilableProps.Where(prop => prop != this && prop.Transform.IsActive && !prop.IsAttached)
             .Select(prop => prop.Get<Collider>()!.Bounds)];
+        // Before somebody's feet it would look as if he wore it.
+        taken.AddRange(scene.Family.Select(somebody => somebody.Transform.Position).Where(place => MathF.Abs(place.Z - draggingPlane.Z) < nearLawn)
+            .Select(place => new Bounds(place.Add(x: -legs), place.Add(x: legs))));
         // Between the arrows: from under them it would leap away again.
         var between = Get<TimeToGoRespawnable>()!;
         float x = Enumerable.Range(0, landingTries).Select(_ => between.GetSpawnPosition().X)

@@ -42,6 +42,7 @@ public sealed partial class TimeToGoSceneController : AbstractSceneController<Ti
     private bool isIntroSequenceComplete;
 
     public GameStates GameState => gameState;
+    public IReadOnlyList<TimeToGoTottle> Family => tottles;
     public IReadOnlyList<TimeToGoProp> CheckListProps => checkListProps;
     public bool IsAllItemsPacked => checkListUI.CheckListItems.All(item => item.IsChecked);
 
