@@ -103,7 +103,7 @@ public partial class BrickBuildingController : Component
     public virtual void HandleTransitionAway() => IsActiveScene = false;
     public virtual void ToggleIsActiveScene() => IsActiveScene = !IsActiveScene;
 
-    /// <summary>The child wants to see what it has just let go: nobody stands before it for long.</summary>
+    /// <summary>The child wants to see what it has just let go or tapped in the cloud: nobody stands before it for long.</summary>
     internal void KeepInSight(BuildComponent brick)
     {
         if (lastInSight.Exists()) lastInSight.Destroy();

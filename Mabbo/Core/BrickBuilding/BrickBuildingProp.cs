@@ -181,8 +181,13 @@ public class BrickBuildingProp : BaseProp, ITossable
         IsTouchable = true;
         if (!IsAttached) board.AddLooseBrick(buildComponent);
         toss.Forget();
-        if (landing == null && whenFull != null) whenFull();
-        else Drop();
+        if (landing == null && whenFull != null)
+        {
+            whenFull();
+            yield break;
+        }
+        board.KeepInSight(buildComponent);
+        Drop();
 
         IEnumerator FlyDown()
         {

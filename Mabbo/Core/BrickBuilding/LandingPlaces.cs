@@ -18,6 +18,8 @@ internal sealed class LandingPlaces
     private const float narrow = 1.2f;
     /// <summary>Between the bricks and those who stand before them.</summary>
     private const float laneDistance = 1.5f;
+    /// <summary>So far arms and a tail are seen beside the room that somebody takes.</summary>
+    private const float tail = .8f;
 
     private readonly BrickBuildingController board;
     private readonly BuildComponent brick;
@@ -94,7 +96,8 @@ internal sealed class LandingPlaces
         && !Array.Exists(obstacles, other => MathF.Abs(other.Depth - place.Z) < laneDistance && SharedWidth(place, other) > 0);
 
     /// <summary>Some stand before the bricks.</summary>
-    private float HiddenWidth(Vector3 place) => MathF.Round(obstacles.Sum(other => SharedWidth(place, other)));
+    private float HiddenWidth(Vector3 place) => MathF.Round(obstacles.Sum(other =>
+        SharedWidth(Utils.InSightLine(place, other.Depth), other.IsSomebody ? other with { Left = other.Left - tail, Right = other.Right + tail } : other)));
 
     private float SharedWidth(Vector3 place, Obstacle other) => other.Top <= place.Y + slack ? 0
         : MathF.Max(0, MathF.Min(other.Right, place.X + half) - MathF.Max(other.Left, place.X - half));

@@ -8,7 +8,7 @@ namespace Mabbo.SnowDay;
 /// </summary>
 public sealed record SnowmanBrick(string Name, BaseType Foot, int Width, float Height, Action<ModelKit> Look)
 {
-    private const float front = BuildingBrick.DEPTH / 2f;
+    private const float front = BuildingBrick.DEPTH / 2f, crown = 1.15f;
 
     public static readonly SnowmanBrick Belly = new("Belly", BaseType.Six, 6, 5 * Bricks.Plate, kit => Buttons(kit.Snow(6, 5 * Bricks.Plate), .5f, 1.45f));
     public static readonly SnowmanBrick Chest = new("Chest", BaseType.Four, 4, 4 * Bricks.Plate, kit =>
@@ -32,7 +32,7 @@ public sealed record SnowmanBrick(string Name, BaseType Foot, int Width, float H
         .At(-.95f, -.40f, front + .14f, roll: 5).Box(.85f, 1.7f, .3f, .14f, 2).Paint(Palette.White, .25f).At(-.89f, -.95f, front + .16f, roll: 5).Box(.88f, .24f, .32f, .1f, 2)
         .Studs(4, 1.5f * Bricks.Plate, Palette.Coral));
     public static readonly SnowmanBrick Hat = new("Hat", BaseType.CenterOnePeg, 4, 4 * Bricks.Plate, kit => kit
-        .Paint(Palette.Navy).At(0, 0, 0).Cylinder(1.75f, .3f, .12f, 28, 2).At(0, .25f, 0).Cylinder(1.15f, 1.35f, .16f, 28, 2)
+        .Paint(Palette.Navy).At(0, 0, 0).Cylinder(1.75f, .3f, .12f, 28, 2).At(0, .25f, 0).Cylinder(crown, 1.35f, .16f, 28, 2)
         .Paint(Palette.Sunflower).At(0, .3f, 0).Cylinder(1.19f, .42f, .08f, 28, 2));
 
     public static SnowmanBrick Block(string name, BaseType foot, int width, uint colour = Palette.Snow) => new(name, foot, width, Bricks.Height, kit => kit.Snow(width, Bricks.Height, colour));
@@ -64,6 +64,8 @@ public sealed record SnowmanBrick(string Name, BaseType Foot, int Width, float H
         if (!HasStuds)
         {
             places.Clear();
+            // Above its brim it is too narrow for a head that comes out of the cloud.
+            component.polygonCollider2D = [.. component.polygonCollider2D.Select(p => p.Y > 0 ? p with { X = MathF.Sign(p.X) * crown } : p)];
             parts.With<LooksForHead>();
             return;
         }

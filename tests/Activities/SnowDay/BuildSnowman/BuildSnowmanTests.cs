@@ -101,6 +101,21 @@ public sealed class BuildSnowmanTests : IDisposable
     }
 
     [Fact]
+    public void Nobody_stands_before_the_face_of_a_head_that_is_tapped_in_the_cloud()
+    {
+        foreach (string piece in new[] { "Hat", "Head" })
+        {
+            game.Finger.Tap(scene.dispenserController.UIElements.First(place => place.Name == piece).Transform);
+            game.Run(seconds: 1.5f);
+        }
+        var head = game.Scene.FindAll<BuildComponentProp>().Single(brick => brick.Name == "Head").Transform;
+        Assert.True(head.Position.Y < 1, $"{head.Position}");
+        Assert.All(scene.tottles, tottle =>
+            Assert.True(MathF.Abs(Utils.InSightLine(head.Position, tottle.Transform.Position.Z).X - tottle.Transform.Position.X) > 1.8f,
+                $"{tottle.Name} {tottle.Transform.Position} {head.Position}"));
+    }
+
+    [Fact]
     public void What_no_longer_fits_onto_the_snowman_lands_whole_in_the_picture()
     {
         foreach (string piece in new[] { "Hat", "Belly", "Belly", "Head" })
