@@ -57,7 +57,7 @@ public partial class RoundWeGoSmoothieMachine : AbstractTappable
         yield return Wait.Seconds(patience);
         while (!HasDrink)
         {
-            splashyDrinks.Find(drink => drink.IsLyingAbout)?.GoHome(drinkSpawnAttachPoint.Transform);
+            splashyDrinks.Find(drink => drink.IsLyingAbout)?.GoHome();
             yield return Wait.Seconds(patience);
         }
     }

@@ -15,6 +15,7 @@ public partial class RoundWeGoSplashyDrink : BaseProp, IRespawnable
     private Body rBody = null!;
     private Physics physics = null!;
     private Collider drinkCollider = null!;
+    private Transform counter = null!;
 
     /// <summary>It waits inside the stand.</summary>
     public bool ReadyToSpawn { get; private set; } = true;
@@ -58,6 +59,7 @@ public partial class RoundWeGoSplashyDrink : BaseProp, IRespawnable
     public void SpawnInSmoothieMachine(AttachPoint point)
     {
         ReadyToSpawn = false;
+        counter = point.Transform;
         Transform.Active = true;
         // Somebody may have left it half full.
         consumableDrink.NumDrinksTaken = 0;
@@ -79,7 +81,7 @@ public partial class RoundWeGoSplashyDrink : BaseProp, IRespawnable
     }
 
     /// <summary>Hops over everybody's head back to the stand, unless somebody wants it after all.</summary>
-    public void GoHome(Transform counter) =>
+    public void GoHome() =>
         new Sequence(this).Append(this.JumpTo(counter.Position, overHeads, count: 1, wayHome)).Join(this.RotateTo(counter.EulerAngles, wayHome))
             .While(() => IsLyingAbout).OnComplete(ResetCup);
 
@@ -120,5 +122,10 @@ public partial class RoundWeGoSplashyDrink : BaseProp, IRespawnable
         return safeRespawnPosition with { X = Dice.Range(left, right) };
     }
 
-    private void HandleDrinkConsumed(Transform drink) => ResetCup();
+    /// <summary>Nobody can catch the empty cup.</summary>
+    private void HandleDrinkConsumed(Transform drink)
+    {
+        IsTouchable = false;
+        GoHome();
+    }
 }
