@@ -9,6 +9,8 @@ namespace Mabbo.GetReadyForTheDay;
 public class TimeToGoProp : TimeToGoWobblingProp
 {
     private const float packingTime = .04f, besideOthers = .75f, puffHeight = .3f, nearLawn = 3, legs = .5f;
+    /// <summary>So long it may hide something, by so much of its width, from so far before it.</summary>
+    private const float patience = 1, share = .5f, before = .4f;
     private const int puffs = 6, landingTries = 24;
     private const string throwSound = SFX.emb_swish_small;
 
@@ -26,6 +28,7 @@ public class TimeToGoProp : TimeToGoWobblingProp
 
     protected Collider solid;
     private Tween? scaling;
+    private float hiding;
 
     public Picture CheckListSprite => checkListSprite;
     /// <summary>It is in the air.</summary>
@@ -57,6 +60,24 @@ public class TimeToGoProp : TimeToGoWobblingProp
         IsTouchable = false;
         Detach();
         SetActive(false);
+    }
+
+    /// <summary>Whoever walks through the things pushes one before another, which the child may be looking for: it hops to where there is room.</summary>
+    protected override void Update()
+    {
+        hiding = IsLying && TimeToGoSceneController.Instance?.avilableProps.Exists(Hides) == true ? hiding + Time.StepSeconds : 0;
+        if (hiding <= patience) return;
+        hiding = 0;
+        PutDown();
+    }
+
+    private bool IsLying => !IsThrowing && !IsAttached && !IsDragging && IsTouchable;
+
+    private bool Hides(TimeToGoWobblingProp other)
+    {
+        if (other is not TimeToGoProp { IsLying: true, Transform.IsActive: true } thing || other.Transform.Position.Z - Transform.Position.Z < before) return false;
+        Bounds here = solid.Bounds, there = thing.solid.Bounds;
+        return MathF.Min(here.Most.X, there.Most.X) - MathF.Max(here.Least.X, there.Least.X) > share * there.Size.X;
     }
 
     /// <summary>A hand puts it down where there is room. When nobody needs it any more, it lies where it falls.</summary>
