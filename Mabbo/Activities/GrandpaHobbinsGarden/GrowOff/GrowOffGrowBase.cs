@@ -100,7 +100,7 @@ public class GrowOffGrowBase : AbstractTappable
         parts.TouchBox(new(0, .35f, 0), new(width + .3f, .8f, depth + .3f));
     });
 
-    private const float growTime = .7f, heapTime = .5f, seedFlight = .45f;
+    private const float growTime = .7f, sproutSize = .45f, swollen = 1.2f, heapTime = .5f, seedFlight = .45f;
 
     /// <summary>Where somebody stands to sow and to water, and what he turns to.</summary>
     public Transform wateringSeekTarget, turnToWaterTarget;
@@ -190,7 +190,15 @@ public class GrowOffGrowBase : AbstractTappable
         if (isWatered || !IsGrowing) return;
         isWatered = true;
         ShowWater(true);
+        if (!isShinedOn) Swell();
         TryAdvanceGrowth();
+    }
+
+    /// <summary>One sees that the water does it good, while it waits for the sun.</summary>
+    private void Swell()
+    {
+        if (currentStage == PlantStages.Seed) Raise(seed.sprout, growTime, sproutSize);
+        else (currentStage == PlantStages.SmallSeedling ? stage1Sapling : stage2Sapling).ScaleTo(swollen, growTime, Ease.OutBack);
     }
 
     public void GiveSunshine()
@@ -216,6 +224,7 @@ public class GrowOffGrowBase : AbstractTappable
         switch (currentStage)
         {
             case PlantStages.SmallSeedling:
+                seed.sprout.Active = false;
                 Raise(stage1Sapling, growTime);
                 Sounds.Play(SFX.tqw_pumpkin_grow_stage_01, Transform);
                 break;
@@ -288,11 +297,11 @@ public class GrowOffGrowBase : AbstractTappable
         else waterGivenParticles.Stop();
     }
 
-    private static void Raise(Transform plant, float seconds)
+    private static void Raise(Transform plant, float seconds, float size = 1)
     {
         plant.Active = true;
         Tween.KillAll(plant);
-        plant.LocalScale = new(.1f);
-        plant.ScaleTo(1, seconds, Ease.OutBack);
+        plant.LocalScale = new(.1f * size);
+        plant.ScaleTo(size, seconds, Ease.OutBack);
     }
 }
