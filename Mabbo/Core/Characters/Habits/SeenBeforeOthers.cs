@@ -20,12 +20,13 @@ public sealed class SeenBeforeOthers : Component
 
     private readonly Dictionary<TottleManners, bool> isBehind = [];
     private TottleManners manners;
+    private PushingHoldPoint? handlebar;
     private float ahead;
     private Vector3? place;
 
     protected override bool MovesItsThing => false;
 
-    protected override void Start() => manners = Get<TottleManners>()!;
+    protected override void Start() => (manners, handlebar) = (Get<TottleManners>()!, figure.InChildren<PushingHoldPoint>());
 
     /// <summary>Whoever asks where its hands are finds them where they are.</summary>
     protected override void FixedUpdate()
@@ -39,6 +40,8 @@ public sealed class SeenBeforeOthers : Component
         ahead = Motion.MoveTowards(ahead, FindDistance(), pace);
         Vector3 eye = Camera.Main.Transform.Position, here = Transform.Position;
         float seenAt = MathF.Min(MathF.Max(here.Z - ahead, MathF.Max(figure.NearestSeen, FindNearest())), figure.FarthestSeen);
+        // Farther away than it is, whatever it pushes would have its wheels in the ground.
+        if (handlebar?.Attached != null) seenAt = MathF.Min(seenAt, here.Z);
         if (seenAt == here.Z) return;
         float size = (seenAt - eye.Z) / (here.Z - eye.Z);
         place = body.LocalPosition;
