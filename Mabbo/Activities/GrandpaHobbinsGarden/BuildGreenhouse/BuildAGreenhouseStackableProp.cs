@@ -80,8 +80,14 @@ public class BuildAGreenhouseStackableProp : BrickBuildingHeldProp, IStackablePr
     /// </summary>
     private void FindPlace(float height)
     {
-        if (plan.Lacks(buildComponent)) HopOntoLawn();
-        else buildComponent.StartRoutine(Land(whenFull: HopOntoLawn));
+        if (plan.Lacks(buildComponent))
+        {
+            HopOntoLawn();
+            return;
+        }
+        // The hole is nearer to the child: a brick that came down there would hide who stands behind it.
+        Transform.Position = Transform.Position with { Z = MathF.Max(Transform.Position.Z, LawnDepth) };
+        buildComponent.StartRoutine(Land(whenFull: HopOntoLawn));
 
         void HopOntoLawn()
         {
@@ -148,7 +154,7 @@ public class BuildAGreenhouseStackableProp : BrickBuildingHeldProp, IStackablePr
     {
         const float onBricks = 4, beforeDoor = 2, beforeSomebody = 1;
         var board = buildComponent.BuildingController;
-        var here = Transform.Position with { Y = board.Transform.Position.Y, Z = DraggingPlane.D - BuildingBrick.DEPTH - Bricks.Plate };
+        var here = Transform.Position with { Y = board.Transform.Position.Y, Z = LawnDepth };
         var front = here.Add(z: -BuildingBrick.DEPTH / 2f);
         float least = buildComponent.polygonCollider2D.Min(corner => corner.X), most = buildComponent.polygonCollider2D.Max(corner => corner.X);
         float left = Utils.ScreenLeftPosition(Camera.Main, front).X - least, right = Utils.ScreenRightPosition(Camera.Main, front).X - most;
@@ -170,6 +176,8 @@ public class BuildAGreenhouseStackableProp : BrickBuildingHeldProp, IStackablePr
 
     /// <summary>In flight it already takes up the place where it will come down.</summary>
     private float WayToLanding => landsAt is { } place ? place.X - Transform.Position.X : 0;
+
+    private float LawnDepth => DraggingPlane.D - BuildingBrick.DEPTH - Bricks.Plate;
 
     private Vector3 BeforeHouse => IsBeforeHouse ? Transform.Position : Transform.Position - Vector3.UnitZ * (BuildingBrick.DEPTH + Bricks.Plate);
     private bool IsBeforeHouse => Transform.Position.Z <= DraggingPlane.D - BuildingBrick.DEPTH;
