@@ -85,6 +85,12 @@ public class Animator : Component
     public void Set(string name, bool value) => Set(Id(name), value);
     public void Set(string name, float value) => Set(Id(name), value);
 
+    /// <summary>Ends a movement before its time: what lasts takes its place.</summary>
+    public void BreakOff()
+    {
+        if (Playing() is { Trigger: not 0 }) TakePose(0);
+    }
+
     /// <summary>How much a layer covers what lies below it: 0 to 1.</summary>
     public void SetLayerWeight(int layer, float weight) => At(layer).Weight = Math.Clamp(weight, 0, 1);
     public float LayerWeight(int layer) => layer < tracks.Length ? tracks[layer].Weight : 0;

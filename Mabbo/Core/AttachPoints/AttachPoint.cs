@@ -152,7 +152,11 @@ public class AttachPoint : Component
 }
 
 /// <summary>Something can be dug up here.</summary>
-public class DiggingAttachPoint : AttachPoint;
+public class DiggingAttachPoint : AttachPoint
+{
+    /// <summary>What is dug, below the point at which the handle of the tool is.</summary>
+    public Transform Heap => Transform.Parent ?? Transform;
+}
 
 /// <summary>A plane at this depth, on which figures can be dragged along.</summary>
 public class DragPlaneAttachPoint : AttachPoint

@@ -55,6 +55,9 @@ public class BaseTottleAnimator : Component, IValidatable
         return info is { Length: > 0, Speed: not 0 } ? info.Length / MathF.Abs(info.Speed) : animator.LengthOf(id);
     }
 
+    /// <summary>Ends a movement before its time.</summary>
+    public void BreakOff() => animator.BreakOff();
+
     public void Fall() => SetTrigger(AnimationId.FallTrigger);
     public void Land() => SetTrigger(AnimationId.LandTrigger);
     public void StandUp() => SetTrigger(AnimationId.StandUpTrigger);

@@ -1,6 +1,8 @@
 namespace Mabbo.Props;
 
-/// <summary>A spade or trowel: held on a place to dig it rocks to and fro, then leaves the child's hand and goes home.</summary>
+/// <summary>
+/// A spade or trowel: put on a place to dig it rocks to and fro, also when the child lets go, then it goes home. Only who drags it away breaks off.
+/// </summary>
 public class DiggingProp : BaseProp
 {
     private static readonly Vector3 digRotation = new(25, 0, 0);
@@ -10,13 +12,11 @@ public class DiggingProp : BaseProp
     public int diggingLoops = 4;
 
     private Transform? objectToDig;
-    /// <summary>A quick hand has thrown it there: it digs to the end.</summary>
-    private bool digsAlone;
 
     // Each hears the place that is dug.
     public event Action<Transform>? OnBeginDiggingIsolated;
     public event Action<Transform>? OnEndDiggingIsolated;
-    /// <summary>Let go or moved away too early.</summary>
+    /// <summary>Taken away too early.</summary>
     public event Action<Transform>? OnCancelDiggingIsolated;
 
     public bool IsDigging { get; private set; }
@@ -33,24 +33,10 @@ public class DiggingProp : BaseProp
         if (point is DiggingAttachPoint) CancelDig();
     }
 
-    protected override void HandleLettingGo(Finger finger)
-    {
-        bool wasDigging = IsDigging;
-        base.HandleLettingGo(finger);
-        digsAlone = IsDigging && !wasDigging;
-    }
-
-    protected override void HandleDragEnd(Finger finger)
-    {
-        base.HandleDragEnd(finger);
-        if (digsAlone)
-        {
-            digsAlone = false;
-            return;
-        }
-        CancelDig();
-        if (AttachPoint is DiggingAttachPoint) Release();
-    }
+    /// <summary>A finger on the heap itself means it too, not only one that holds the handle high above.</summary>
+    protected override AttachPoint? FindPlace(Finger finger, Vector3 target, IReadOnlyList<AttachPoint> among) =>
+        base.FindPlace(finger, target, among) ?? among.OfType<DiggingAttachPoint>().FirstOrDefault(place =>
+            place.CanAttach(this) && Vector2.Distance(finger.Position, Camera.Main.WorldToScreen(place.Heap.Position).XY()) < place.SnapDistance);
 
     protected virtual void StartDiggingAnimation(Transform target)
     {
@@ -63,7 +49,7 @@ public class DiggingProp : BaseProp
             IsDigging = false;
             CancelDrag();
             OnEndDiggingIsolated?.Invoke(target);
-            // It came without a finger that could let it go. One whose home is the heap stays there.
+            // One whose home is the heap stays there.
             if (AttachPoint is DiggingAttachPoint && AttachPoint != originalPoint) Release();
         });
     }

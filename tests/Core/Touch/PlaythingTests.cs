@@ -15,9 +15,10 @@ public sealed class PlaythingTests : IDisposable
     public void Dispose() => game.Dispose();
 
     [Theory]
-    [InlineData(3f, "begin, end")]
-    [InlineData(.8f, "begin, cancel")]
-    public void A_spade_digs_while_it_is_held_on_the_spot_and_then_goes_home(float secondsHeld, string expected)
+    [InlineData(3f, false, "begin, end")]
+    [InlineData(.8f, false, "begin, end")]
+    [InlineData(.8f, true, "begin, cancel")]
+    public void A_spade_on_the_spot_digs_to_the_end_unless_it_is_dragged_away_and_then_goes_home(float secondsHeld, bool isDraggedAway, string expected)
     {
         var spot = Scene.Permanent.Create<DiggingAttachPoint>("spot", new(0, 1, 0));
         var spade = Scene.Permanent.Create<DiggingProp>("spade", new(-4, 1, 0), prop =>
@@ -33,8 +34,9 @@ public sealed class PlaythingTests : IDisposable
         game.Finger.Press(spade);
         game.Finger.MoveTo(spot, seconds: 1);
         game.Run(secondsHeld);
+        if (isDraggedAway) game.Finger.MoveTo(new Vector2(300, 200), seconds: .3f);
         game.Finger.Lift();
-        game.Run(seconds: 1);
+        game.Run(seconds: 2);
         Assert.Equal(expected, string.Join(", ", diary));
         Assert.Null(spot.Attached);
         Assert.True(Vector3.Distance(new(-4, 1, 0), spade.Transform.Position) < .01f);

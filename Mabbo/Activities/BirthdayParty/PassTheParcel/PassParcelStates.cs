@@ -45,7 +45,7 @@ public abstract class ParcelInHandsState(StateClip clip, string sound, ITottleSt
     protected override void HandleItemDraggedOff(Finger? touchData, float eventValue)
     {
         base.HandleItemDraggedOff(touchData, eventValue);
-        returnState = nextState;
+        BreakOff();
     }
 }
 

@@ -12,7 +12,7 @@ public sealed class ShakePresentState(ITottleState nextState, Action? doOnComple
 
     protected override void HandleItemDraggedOff(Finger? touchData, float eventValue)
     {
-        if (!tottle.IsDragging && !tottle.IsInAir) returnState = nextState;
+        if (!tottle.IsDragging && !tottle.IsInAir) BreakOff();
         base.HandleItemDraggedOff(touchData, eventValue);
     }
 }

@@ -27,7 +27,7 @@ public class SeashellIslandDirtMound : AbstractMound
         HeapUp(mound, parts, heap, sand);
         mound.group.Add<StaysInSight>(sight => sight.half = 1.15f);
         mound.hole = parts.Add(dugHole);
-        mound.diggingPoint = parts.Add<SeashellIslandShovelDiggingPoint>("Place for the shovel", new(0, SeashellIslandShovel.HEIGHT + .45f, .35f));
+        mound.diggingPoint = parts.Add<SeashellIslandShovelDiggingPoint>("Place for the shovel", new(0, SeashellIslandShovel.HEIGHT + .15f, .35f));
         mound.diggingPoint.dirtMound = mound;
         parts.TouchBox(new(0, .45f, 0), new(2.5f, .9f, 1.7f));
         parts.With<SeashellIslandSeekTapAction>(way => way.shouldReleaseCurrentProps = false);

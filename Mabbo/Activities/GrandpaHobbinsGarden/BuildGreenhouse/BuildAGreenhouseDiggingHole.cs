@@ -6,7 +6,7 @@ namespace Mabbo.GrandpaHobbinsGarden;
 /// </summary>
 public class BuildAGreenhouseDiggingHole : DiggingHole
 {
-    private const float bugChance = .2f, smallest = .25f, popTime = .2f, forkHeight = 1.75f, growTime = .35f;
+    private const float bugChance = .2f, smallest = .25f, popTime = .2f, forkHeight = 1.45f, growTime = .35f;
     /// <summary>Seconds between two looks at what stands there.</summary>
     private const float blink = .2f;
     private static readonly Vector3 size = new(.7f, .4f, .45f), reach = new(1, 1, .95f);
@@ -19,7 +19,7 @@ public class BuildAGreenhouseDiggingHole : DiggingHole
     {
         DiggingHole.Template.Begin(hole, parts);
         hole.molehill = parts.Add(TappableBush.Of(earth), yaw: 180);
-        hole.forkPoint = parts.Add<MolehillDiggingPoint>("Place for the fork", new(0, forkHeight, 0), yaw: 180);
+        hole.forkPoint = parts.Add<MolehillDiggingPoint>("Place for the fork", new(0, forkHeight, -.1f), yaw: 180);
         hole.forkPoint.hole = hole;
     });
 

@@ -30,7 +30,7 @@ public class KitchenCleanupShowOffState(ITottleState nextState, Action? doOnComp
     protected override void HandleItemDraggedOff(Finger? touchData, float eventValue)
     {
         base.HandleItemDraggedOff(touchData, eventValue);
-        returnState = new IdleState();
+        BreakOff();
     }
 }
 

@@ -56,4 +56,11 @@ public abstract class AbstractClipState(StateClip clip, ITottleState? nextState,
     {
         if (!clip.IgnoresDrag) returnState = tottle.NewDraggingState();
     }
+
+    /// <summary>What it needs for that is gone: the body stops too, instead of going on with empty hands.</summary>
+    protected void BreakOff()
+    {
+        returnState = nextState;
+        animator.BreakOff();
+    }
 }

@@ -53,7 +53,7 @@ public class DiggingState(ITottleState nextState, Action? doOnComplete = null, A
     protected override void HandleItemDraggedOff(Finger? touchData, float eventValue)
     {
         base.HandleItemDraggedOff(touchData, eventValue);
-        returnState = nextState;
+        BreakOff();
     }
 }
 
@@ -95,7 +95,7 @@ public class TakingPhotoAnimationState(ITottleState nextState, Action? doOnCompl
     protected override void HandleItemDraggedOff(Finger? touchData, float eventValue)
     {
         base.HandleItemDraggedOff(touchData, eventValue);
-        returnState = nextState;
+        BreakOff();
     }
 }
 

@@ -46,21 +46,34 @@ public sealed class SeashellIslandTests : IDisposable
     }
 
     [Theory]
-    [InlineData(4.5f, false)]
-    [InlineData(5.8f, true)]
-    public void The_shovel_digs_by_itself_as_long_as_the_child_holds_it_on_a_mound(float seconds, bool isDug)
+    [InlineData(1.5f)]
+    [InlineData(5.8f)]
+    public void The_shovel_digs_by_itself_once_the_child_has_put_it_on_a_mound(float secondsHeld)
     {
         // Nobody must take it back.
         var mound = Standing[^1];
         game.Finger.Press(scene.shovel);
         game.Finger.MoveTo(mound.diggingPoint, seconds: .6f);
         game.RunUntil(() => scene.shovel.IsDigging, within: 2);
-        game.Run(seconds);
+        game.Run(secondsHeld);
         game.Finger.Lift();
+        game.RunUntil(() => !mound.IsAvailable, within: 5);
         game.Run(seconds: 1);
-        Assert.Equal(!isDug, mound.IsAvailable);
         Assert.True(scene.shovel.IsLyingAbout);
         Assert.Equal(.5f, scene.sandPile.SandPileAmount);
+    }
+
+    [Fact]
+    public void Whoever_loses_his_shovel_stops_digging_at_once()
+    {
+        var digger = Digger;
+        game.Finger.Tap(digger);
+        game.RunUntil(() => digger.CurrentState is DiggingState, within: 10);
+        game.Run(seconds: .5f);
+        Assert.Equal("Digging-Holding", digger.animator.animator.Playing()?.Name);
+        scene.shovel.Release();
+        game.Run(steps: 3);
+        Assert.NotEqual("Digging-Holding", digger.animator.animator.Playing()?.Name);
     }
 
     [Fact]
