@@ -55,6 +55,10 @@ public partial class BrickBuildingController
         return CollidesAnchoredBricks(brick, brick.WorldOutline);
     }
 
+    /// <summary>Whether it is right within something that lies about.</summary>
+    public bool IsWithinLooseBricks(BuildComponent brick) =>
+        looseBricks.Exists(other => other is BuildComponentProp { IsDragging: false } && !brick.ModuleBricks.Contains(other) && IsStuckIn(other, brick));
+
     /// <summary>Whether it could stand there without being within what has been built; before an empty plate there is room.</summary>
     public bool HasRoomFor(BuildComponent brick, Vector3 place)
     {

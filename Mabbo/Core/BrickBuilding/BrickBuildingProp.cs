@@ -6,7 +6,7 @@ namespace Mabbo;
 /// A brick, or a toy built of bricks. It clicks onto others, falls and tumbles when it is let go in the air, flies when it is flicked,
 /// and with a hard flick leaves for good.
 /// </summary>
-public class BrickBuildingProp : BaseProp, ITossable
+public partial class BrickBuildingProp : BaseProp, ITossable
 {
     private const float atRest = .1f, throwBoost = 1.5f, beyondEdge = .1f, slideTime = .35f;
     private const float upright = .98f, besidePlace = .6f, settled = .1f, glance = .5f;
@@ -106,6 +106,8 @@ public class BrickBuildingProp : BaseProp, ITossable
     {
         var board = buildComponent.BuildingController;
         if (board.IsWithinAnchoredBricks(buildComponent)) StepForward();
+        // Two that may not turn would press each other into the ground.
+        for (int steps = 0; landsUpright && steps < board.stepsBeforeHeap && board.IsWithinLooseBricks(buildComponent); steps++) StepForward();
         for (int steps = 0; steps < board.stepsBeforeHeap && new LandingPlaces(board, buildComponent).IsHiddenBelow; steps++) StepForward();
     }
 
@@ -116,7 +118,7 @@ public class BrickBuildingProp : BaseProp, ITossable
     {
         if (Time.Now < nextLook || rBody is not { IsKinematic: false } || buildComponent.BuildingController is not { } board) return;
         nextLook = Time.Now + glance;
-        bool isStuck = !IsDragging && !IsAttached && board.IsStuck(buildComponent);
+        bool isStuck = !IsDragging && !IsAttached && (board.IsStuck(buildComponent) || landsUpright && board.IsWithinLooseBricks(buildComponent));
         if (isStuck && wasStuck) StepForward();
         wasStuck = isStuck;
     }
@@ -146,7 +148,12 @@ public class BrickBuildingProp : BaseProp, ITossable
 
     public virtual void Toss() => StartRoutine(ref tossRoutine, Fly(toss.Velocity with { Z = 0 }));
     public virtual void ThrowAway() => StartRoutine(ref throwAwayRoutine, FlyAway(toss.Velocity with { Z = 0 }));
-    public virtual void LetGo() => StartRoutine(ref tossRoutine, ComeToRest());
+
+    public virtual void LetGo()
+    {
+        StartRoutine(ref tossRoutine, ComeToRest());
+        if (landsUpright && Transform.Up.Y > upright) LandUpright();
+    }
 
     /// <summary>Clicks onto the nearest place with room for it, or falls.</summary>
     public virtual void TransferAttach()

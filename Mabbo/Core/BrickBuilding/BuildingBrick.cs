@@ -48,7 +48,10 @@ public sealed partial record BuildingBrick(BaseType Foot, BrickShape Shape, uint
         var look = parts.Add(Look ?? Shape.Model, yaw: IsTurned ? 180 : 0).Get<MeshRenderer>()!;
         look.Colour = Look == null ? Colour : Diorama.Colour.White;
         if (Decal != null) look.Set("_MainTex", Decal);
-        look.Transform.Add<ConvexCollider>(body => body.points = Shape.Corners);
+        // A finger may take hold of an arch anywhere, but it stands on its feet: with one stud below its middle it would hang in the air.
+        look.Transform.Add<ConvexCollider>(body => (body.points, body.IsTrigger) = (Shape.Corners, Shape.Form == BrickForm.Arch));
+        if (Shape.Form == BrickForm.Arch)
+            foreach (var beam in Shape.ArchBeams) look.Transform.Add<BoxCollider>(body => (body.Center, body.Size) = (beam.Middle, beam.Size));
         parts.With<TComponent>(component =>
         {
             (component.visibilityRenderer, component.baseTypeID) = (look, Foot);

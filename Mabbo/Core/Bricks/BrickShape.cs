@@ -38,7 +38,7 @@ public sealed record BrickShape(int Width, int Depth = 1, float Height = Bricks.
     /// <summary>Where studs of bricks below hold it, in the same order.</summary>
     public IReadOnlyList<Vector3> Sockets => Form == BrickForm.Arch ? [.. Grid(0).Where(socket => MathF.Abs(socket.X) > Width / 2f - 1)] : Grid(0);
 
-    /// <summary>Its corners, for a convex collider; an arch counts as solid.</summary>
+    /// <summary>Its corners, for a convex collider; an arch counts as solid, see <see cref="ArchBeams"/>.</summary>
     public Vector3[] Corners
     {
         get
@@ -53,6 +53,20 @@ public sealed record BrickShape(int Width, int Depth = 1, float Height = Bricks.
                 new(low.X, 0, low.Z), new(high.X, 0, low.Z), new(low.X, 0, high.Z), new(high.X, 0, high.Z),
                 new(low.X, high.Y, low.Z), new(high.X, high.Y, low.Z), new(low.X, high.Y, edge), new(high.X, high.Y, edge), new(low.X, front, high.Z),
                 new(high.X, front, high.Z),
+            ];
+        }
+    }
+
+    /// <summary>What is solid of an arch: its feet and the bridge between them.</summary>
+    public Bounds[] ArchBeams
+    {
+        get
+        {
+            var (low, high) = (Box.Least, Box.Most);
+            return
+            [
+                new(low, high with { X = low.X + 1 }), new(low with { X = high.X - 1 }, high),
+                new(new(low.X + 1, ArchRise, low.Z), high with { X = high.X - 1 }),
             ];
         }
     }
@@ -117,10 +131,12 @@ public sealed record BrickShape(int Width, int Depth = 1, float Height = Bricks.
 
     private Vector2[] RoofOutline(float half) => [new(-half, 0), new(half, 0), new(half, slopeFoot), new(1 - half, Height), new(-half, Height)];
 
+    /// <summary>How high its opening is in the middle.</summary>
+    private float ArchRise => MathF.Min(Width / 2f - 1, Height - Bricks.Plate);
+
     private Vector2[] ArchOutline()
     {
-        float half = Width / 2f - Bricks.Gap / 2, hole = Width / 2f - 1;
-        float rise = MathF.Min(hole, Height - Bricks.Plate);
+        float half = Width / 2f - Bricks.Gap / 2, hole = Width / 2f - 1, rise = ArchRise;
         return
         [
             new(-half, 0), new(-hole, 0), .. Enumerable.Range(1, 9).Select(i => new Vector2(-hole, rise) * Outline.Angle(MathF.PI * i / 10)),

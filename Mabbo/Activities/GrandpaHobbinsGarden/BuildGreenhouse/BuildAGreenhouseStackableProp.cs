@@ -3,9 +3,9 @@ namespace Mabbo.GrandpaHobbinsGarden;
 /// <summary>A brick that can be carried in a tower on somebody's head, and thrown.</summary>
 public class BuildAGreenhouseStackableProp : BrickBuildingHeldProp, IStackableProp
 {
-    private const float slowness = 2, glance = .3f, corner = .01f, below = .25f, slip = 2.5f, hopHeight = 2, hopTime = .5f, beforeDoor = 3;
+    private const float slowness = 2, enoughWay = .01f, hopHeight = 2, hopTime = .5f, beforeDoor = 3;
     private const float girth = 1.2f, doorway = 1.1f, openLeaf = 1.7f;
-    private const int places = 48, looks = 8;
+    private const int places = 48;
 
     /// <summary>On its top.</summary>
     public AttachPoint stackPoint;
@@ -13,7 +13,6 @@ public class BuildAGreenhouseStackableProp : BrickBuildingHeldProp, IStackablePr
     /// <summary>Where a brick belongs.</summary>
     public GreenhousePlan plan;
 
-    private Routine? settling;
     private Vector3? landsAt;
 
     /// <summary>It is about to come down on the lawn.</summary>
@@ -182,46 +181,21 @@ public class BuildAGreenhouseStackableProp : BrickBuildingHeldProp, IStackablePr
     private Vector3 BeforeHouse => IsBeforeHouse ? Transform.Position : Transform.Position - Vector3.UnitZ * (BuildingBrick.DEPTH + Bricks.Plate);
     private bool IsBeforeHouse => Transform.Position.Z <= DraggingPlane.D - BuildingBrick.DEPTH;
 
-    /// <summary>So that one sees what it is. Only what the child throws tumbles.</summary>
-    public void LandUpright()
+    public override void LandUpright()
     {
-        if (rBody == null) return;
-        (rBody.Freeze, rBody.Drag) = (Freeze.Rotation | Freeze.Z, slowness);
-        StartRoutine(ref settling, SlipOffEdges());
+        base.LandUpright();
+        if (rBody != null) rBody.Drag = slowness;
     }
 
-    /// <summary>What cannot tip over would hang in the air with one corner on another brick, and flowers carry nothing.</summary>
-    private IEnumerator SlipOffEdges()
+    /// <summary>Flowers carry nothing.</summary>
+    protected override bool HopsOff(Bounds foot)
     {
-        while (rBody != null && !IsDragging)
-        {
-            yield return Wait.Seconds(glance);
-            // In flight nothing of it is solid.
-            if (rBody is not { IsKinematic: false }) continue;
-            var foot = AllInChildren<Collider>().Where(part => !part.IsTrigger).Aggregate(Bounds.None, (all, part) => all.With(part.Bounds));
-            if (foot.IsEmpty) continue;
-            bool isOnPlant = IsHeld(foot, foot.Least.X - corner, foot.Most.X + corner, IsPlant);
-            if (isOnPlant && FreePlace() is var free && MathF.Abs(free.X - Transform.Position.X) > corner)
-            {
-                HopTo(free);
-                yield break;
-            }
-            bool left = IsHeld(foot, foot.Least.X - corner, foot.Middle.X), right = IsHeld(foot, foot.Most.X + corner, foot.Middle.X);
-            if (left != right && !IsHeldAt(foot.Middle.X, foot)) rBody.Velocity = new(left ? slip : -slip, rBody.Velocity.Y, 0);
-        }
+        if (!IsHeldBy(IsPlant, foot) || FreePlace() is var free && MathF.Abs(free.X - Transform.Position.X) <= enoughWay) return false;
+        HopTo(free);
+        return true;
     }
 
     private static bool IsPlant(IPart other) => other.Transform.InParents<BuildComponentProp>() is { AttachPointVariations.Count: 0 };
-
-    /// <summary>Somewhere from one place to just before another. What is below may end exactly where this does, or stand further in.</summary>
-    private bool IsHeld(Bounds foot, float from, float to, Func<Collider, bool>? by = null) =>
-        Enumerable.Range(0, looks).Any(i => IsHeldAt(Motion.Lerp(from, to, (float)i / looks), foot, by));
-
-    /// <summary>At its front, in its middle or at its back: somebody may have pushed the lower one forwards.</summary>
-    private bool IsHeldAt(float x, Bounds foot, Func<Collider, bool>? by = null) =>
-        Array.Exists([foot.Least.Z + corner, foot.Middle.Z, foot.Most.Z - corner], z =>
-            PhysicsWorld.RayCast(new(new(x, Transform.Position.Y + below / 2, z), -Vector3.UnitY), out _, below,
-                wanted: other => !other.IsTrigger && !other.Transform.IsBelow(Transform) && by?.Invoke(other) != false));
 
     // Rolling towards the viewer it would hide the house, and draw the builders after it. Held at its depth, it can tip over only sideways:
     // leaning forwards it would stay on its edge.

@@ -56,6 +56,8 @@ public sealed record SnowmanBrick(string Name, BaseType Foot, int Width, float H
         new BuildingBrick(Foot, new(Width, BuildingBrick.DEPTH, Height), Palette.Snow).Template.Begin(prop, parts);
         var look = prop.Transform.Children[0].Get<MeshRenderer>()!;
         (look.Mesh, look.Colour) = (Model.Mesh, Colour.White);
+        // A head on its ear would turn its face away.
+        prop.landsUpright = true;
         var component = prop.Get<BuildComponentProp>()!;
         // Its soft edges leave room for somebody beside it.
         component.polygonCollider2D = [.. component.polygonCollider2D.Select(p => p with { X = p.X - MathF.Sign(p.X) * .1f })];
@@ -64,8 +66,9 @@ public sealed record SnowmanBrick(string Name, BaseType Foot, int Width, float H
         if (!HasStuds)
         {
             places.Clear();
-            // Above its brim it is too narrow for a head that comes out of the cloud.
+            // Above its brim it is too narrow for a head that comes out of the cloud, and a second hat would hang in the air beside it.
             component.polygonCollider2D = [.. component.polygonCollider2D.Select(p => p.Y > 0 ? p with { X = MathF.Sign(p.X) * crown } : p)];
+            look.Get<ConvexCollider>()!.points = [.. component.polygonCollider2D.SelectMany(p => new Vector3[] { new(p, -front), new(p, front) })];
             parts.With<LooksForHead>();
             return;
         }

@@ -54,6 +54,27 @@ public sealed class TreehouseBuildingTests
     }
 
     [Fact]
+    public void An_arch_that_falls_over_a_small_brick_does_not_hang_above_it()
+    {
+        using var game = TestGame.Open<TreehouseBuildingSet>();
+        game.Run(seconds: 8);
+        var place = new Vector3(-7, 0, -2.6f);
+        Put(BuildingBrick.One(Palette.Teal));
+        game.Run(seconds: 1);
+        place.Y = 3;
+        var arch = Put(BuildingBrick.Arch(Palette.Coral));
+        game.Run(seconds: 4);
+        Assert.True(arch.Position.Y < Bricks.Plate, $"{arch.Position}");
+
+        Transform Put(BuildingBrick kind)
+        {
+            var brick = game.Scene.Create(kind.Template, at: place);
+            brick.Get<BuildComponent>()!.SetData(game.Find<BrickBuildingController>());
+            return brick.Transform;
+        }
+    }
+
+    [Fact]
     public void What_is_only_tapped_in_the_cloud_stands_on_studs()
     {
         const int tapped = 5;

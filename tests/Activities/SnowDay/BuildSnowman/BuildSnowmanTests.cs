@@ -88,6 +88,24 @@ public sealed class BuildSnowmanTests : IDisposable
     }
 
     [Fact]
+    public void A_hat_that_is_let_go_over_the_brim_of_another_slips_down_beside_it()
+    {
+        var hat = scene.dispenserController.UIElements.First(place => place.Name == "Hat").Transform;
+        scene.brickBuildingController.ClearBricks();
+        game.Run(seconds: 2);
+        game.Finger.Tap(hat);
+        game.Run(seconds: 2);
+        var lower = game.Scene.FindAll<BuildComponentProp>().Single(brick => brick.Name == "Hat").Transform;
+        game.Finger.Press(hat);
+        game.Finger.MoveTo(Camera.Main.WorldToScreen(lower.Position + new Vector3(-1.8f, 3, 0)).XY(), seconds: .8f);
+        game.Run(seconds: .5f);
+        game.Finger.Lift();
+        game.Run(seconds: 4);
+        var upper = game.Scene.FindAll<BuildComponentProp>().Single(brick => brick.Name == "Hat" && brick.Transform != lower).Transform;
+        Assert.True(upper.Position.Y < Bricks.Height && upper.Up.Y > .98f, $"{lower.Position} {upper.Position} {upper.Up}");
+    }
+
+    [Fact]
     public void Whoever_stands_before_what_the_child_has_let_go_steps_aside()
     {
         var tobble = scene.tottles[1];

@@ -1,0 +1,52 @@
+namespace Mabbo;
+
+// How it comes down on its foot, so that one sees what it is.
+public partial class BrickBuildingProp
+{
+    private const float edgeGlance = .3f, corner = .01f, below = .25f, slip = 2.5f;
+    private const int looks = 8;
+
+    /// <summary>Only what the child throws tumbles.</summary>
+    public bool landsUpright;
+
+    private Routine? settling;
+
+    public virtual void LandUpright()
+    {
+        if (rBody == null) return;
+        rBody.Freeze = Freeze.Rotation | Freeze.Z;
+        StartRoutine(ref settling, SlipOffEdges());
+    }
+
+    /// <summary>What cannot tip over would hang in the air with one corner on another brick.</summary>
+    private IEnumerator SlipOffEdges()
+    {
+        while (rBody != null && !IsDragging)
+        {
+            yield return Wait.Seconds(edgeGlance);
+            // In flight nothing of it is solid.
+            if (rBody is not { IsKinematic: false }) continue;
+            var foot = AllInChildren<Collider>().Where(part => !part.IsTrigger).Aggregate(Bounds.None, (all, part) => all.With(part.Bounds));
+            if (foot.IsEmpty) continue;
+            if (HopsOff(foot)) yield break;
+            bool left = IsHeld(foot, foot.Least.X - corner, foot.Middle.X), right = IsHeld(foot, foot.Most.X + corner, foot.Middle.X);
+            if (left != right && !IsHeldAt(foot.Middle.X, foot)) rBody.Velocity = new(left ? slip : -slip, rBody.Velocity.Y, 0);
+        }
+    }
+
+    /// <summary>Below it is something that carries nothing: it is on its way to another place.</summary>
+    protected virtual bool HopsOff(Bounds foot) => false;
+
+    /// <summary>Anywhere below its foot.</summary>
+    protected bool IsHeldBy(Func<Collider, bool> what, Bounds foot) => IsHeld(foot, foot.Least.X - corner, foot.Most.X + corner, what);
+
+    /// <summary>Somewhere from one place to just before another. What is below may end exactly where this does, or stand further in.</summary>
+    private bool IsHeld(Bounds foot, float from, float to, Func<Collider, bool>? by = null) =>
+        Enumerable.Range(0, looks).Any(i => IsHeldAt(Motion.Lerp(from, to, (float)i / looks), foot, by));
+
+    /// <summary>At its front, in its middle or at its back: somebody may have pushed the lower one forwards.</summary>
+    private bool IsHeldAt(float x, Bounds foot, Func<Collider, bool>? by = null) =>
+        Array.Exists([foot.Least.Z + corner, foot.Middle.Z, foot.Most.Z - corner], z =>
+            PhysicsWorld.RayCast(new(new(x, Transform.Position.Y + below / 2, z), -Vector3.UnitY), out _, below,
+                wanted: other => !other.IsTrigger && !other.Transform.IsBelow(Transform) && by?.Invoke(other) != false));
+}
