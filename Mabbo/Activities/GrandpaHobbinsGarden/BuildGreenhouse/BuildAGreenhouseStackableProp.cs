@@ -100,6 +100,7 @@ public class BuildAGreenhouseStackableProp : BrickBuildingHeldProp, IStackablePr
         PickUp();
         IsTouchable = false;
         landsAt = place;
+        if (home == null) ShutDoorsBelow(place);
         var makeSolid = PassThroughAll(this);
         this.JumpTo(place, height, count: 1, hopTime).OnKill(() =>
         {
@@ -221,22 +222,34 @@ public class BuildAGreenhouseStackableProp : BrickBuildingHeldProp, IStackablePr
         MakeRoom();
     }
 
-    /// <summary>Whatever lies where it comes down hops aside, the two would push each other about. So do flowers below it, and open doors shut.</summary>
+    /// <summary>Whatever lies where it comes down hops aside, the two would push each other about. So do flowers below it.</summary>
     private void MakeRoom()
     {
-        var board = buildComponent.BuildingController;
-        foreach (var other in board.LooseBricks.ToArray())
-            if (other != buildComponent && other.Get<BuildAGreenhouseStackableProp>() is { } lying && (IsIn(lying) || IsPlant(other) && IsAbove(other.visibilityRenderer!.Bounds)))
+        foreach (var other in buildComponent.BuildingController.LooseBricks.ToArray())
+            if (other != buildComponent && other.Get<BuildAGreenhouseStackableProp>() is { } lying
+                && (IsIn(lying) || IsPlant(other) && other.Transform.Position.Y < Transform.Position.Y && IsOver(other.visibilityRenderer!.Bounds, Transform.Position)))
                 lying.HopAside();
-        foreach (var door in board.AnchoredBricks.Concat(board.LooseBricks).Select(brick => brick.Get<BuildAGreenhouseDoorProp>()).ToArray())
-            if (door != null && door != this && IsAbove(door.Leaf.Bounds)) door.Shut();
     }
 
-    private bool IsAbove(Bounds other)
+    public override void LetGo()
+    {
+        base.LetGo();
+        if (!IsAttached) ShutDoorsBelow(Transform.Position);
+    }
+
+    /// <summary>Open, they would stick out through it there.</summary>
+    private void ShutDoorsBelow(Vector3 place)
+    {
+        var board = buildComponent.BuildingController;
+        foreach (var door in board.AnchoredBricks.Concat(board.LooseBricks).Select(brick => brick.Get<BuildAGreenhouseDoorProp>()).ToArray())
+            if (door != null && door != this && IsOver(door.Leaf.Bounds, place)) door.Shut();
+    }
+
+    private bool IsOver(Bounds other, Vector3 place)
     {
         var here = buildComponent.visibilityRenderer!.Bounds;
-        var shared = Vector3.Min(here.Most, other.Most) - Vector3.Max(here.Least, other.Least);
-        return shared.X > 0 && shared.Z > 0 && here.Least.Y > other.Least.Y;
+        var shared = Vector3.Min(here.Most + place - Transform.Position, other.Most) - Vector3.Max(here.Least + place - Transform.Position, other.Least);
+        return shared.X > 0 && shared.Z > 0;
     }
 
     /// <summary>With all that stands on both of them.</summary>
