@@ -8,13 +8,13 @@ internal static class Eye
 
     private static readonly List<(float Distance, Renderer Look)> ahead = [];
 
-    /// <summary>What the ray meets first of all that can be seen on these layers, and how far away; null before the open sky.</summary>
+    /// <summary>What the ray meets first of all that can be seen on these layers, and how far away that is; null before the open sky.</summary>
     /// <param name="isSeenThrough">Passes over what it says yes to.</param>
     public static Transform? FirstSeen(Ray ray, int mask, out float distance, Func<Transform, bool>? isSeenThrough = null)
     {
         foreach (var renderer in Game.Current.Module<Sight>().Renderers)
             if ((mask >> renderer.Transform.Layer & 1) != 0 && IsSolid(renderer) && renderer.Bounds.Meet(ray.Origin, ray.Direction) is var near && float.IsFinite(near))
-                ahead.Add((near, renderer));
+                ahead.Add((near * renderer.Transform.WhollySeenAt, renderer));
         ahead.Sort(static (a, b) => a.Distance.CompareTo(b.Distance));
         distance = float.PositiveInfinity;
         Transform? seen = null;
@@ -22,10 +22,11 @@ internal static class Eye
         {
             // All the others are further away.
             if (near >= distance) break;
-            float met = Meet(look, ray, distance);
+            float seenAt = look.Transform.WhollySeenAt, met = Meet(look, ray, distance / seenAt) * seenAt;
             if (met < distance && isSeenThrough?.Invoke(look.Transform) != true) (distance, seen) = (met, look.Transform);
         }
         ahead.Clear();
+        if (seen != null) distance /= seen.WhollySeenAt;
         return seen;
     }
 

@@ -25,6 +25,8 @@ internal sealed class CastList(Gpu gpu) : IRecorded
         public List<Run> Runs { get; } = [];
         public int Count { get; set; }
         public int First { get; set; }
+        /// <inheritdoc cref="Transform.SeenAt"/>
+        public float SeenAt { get; set; } = 1;
         public bool CastsShadow { get; set; }
         public long LastUsed { get; set; }
         /// <summary>It was drawn before, or its shadow was: all that this takes is there.</summary>
@@ -110,7 +112,8 @@ internal sealed class CastList(Gpu gpu) : IRecorded
     private Batch BatchOf(Renderer renderer, Mesh mesh, Material material, ShaderText? text, Picture? main, Picture? second, bool isMirrored,
         bool isFigure = false)
     {
-        bool isAlone = isFigure || DrawsOneByOne || material.Blending != Blending.None || text is { Pictures.Length: > 0 };
+        float seenAt = renderer.Transform.WhollySeenAt;
+        bool isAlone = isFigure || seenAt != 1 || DrawsOneByOne || material.Blending != Blending.None || text is { Pictures.Length: > 0 };
         var key = new Key(mesh, material, main, second, isMirrored, isAlone ? renderer : null);
         ref var batch = ref CollectionsMarshal.GetValueRefOrAddDefault(batches, key, out _);
         batch ??= new(mesh, material, main, second, isMirrored, key.Alone);
@@ -119,7 +122,7 @@ internal sealed class CastList(Gpu gpu) : IRecorded
             used.Add(batch);
             batch.CastsShadow = false;
         }
-        batch.LastUsed = gpu.Pictures;
+        (batch.LastUsed, batch.SeenAt) = (gpu.Pictures, seenAt);
         return batch;
     }
 

@@ -89,6 +89,7 @@ internal sealed class FlatList(Gpu gpu, Painter painter, Rehearsal rehearsal)
     private void Draw(View view, Entry entry)
     {
         var renderer = entry.Renderer;
+        var toPicture = view.ToPictureAt(renderer.Transform.WhollySeenAt);
         var picture = renderer.MainPicture;
         picture?.IsFlat = true;
         // To read a picture and to send it to the card takes time.
@@ -98,7 +99,7 @@ internal sealed class FlatList(Gpu gpu, Painter painter, Rehearsal rehearsal)
             gl.ColorMask(false, false, false, false);
             gl.DepthMask(false);
             Stencil(StencilFunction.Always, StencilOp.Replace);
-            panes.Draw(view.ToPicture, picture, entry.First, entry.Count, own.Threshold);
+            panes.Draw(toPicture, picture, entry.First, entry.Count, own.Threshold);
             gl.Disable(EnableCap.StencilTest);
             gl.ColorMask(true, true, true, true);
             return;
@@ -108,12 +109,12 @@ internal sealed class FlatList(Gpu gpu, Painter painter, Rehearsal rehearsal)
         gpu.Mix(renderer.Material.Blending == Blending.None ? Blending.Cover : renderer.Material.Blending);
         if (PaintedSprites.Holds(renderer))
         {
-            if (painted.PlateOf(renderer) is { } plate) panes.Draw(view.ToPicture, plate.Colour, entry.First, entry.Count);
+            if (painted.PlateOf(renderer) is { } plate) panes.Draw(toPicture, plate.Colour, entry.First, entry.Count);
         }
         else if (renderer.Material != Material.Sprite && gpu.CoverShader(renderer.Material, "PaneVertex") is { } shader)
         {
             var text = gpu.TextOf(renderer.Material)!;
-            shader.Use().Set("view", view.ToPicture).Set("time", Time.Now).Set("aspect", view.Aspect);
+            shader.Use().Set("view", toPicture).Set("time", Time.Now).Set("aspect", view.Aspect);
             painter.SetValues(shader, text, renderer.Material, renderer.Values);
             painter.BindPictures(shader, text, renderer, picture);
             panes.Draw(entry.First, entry.Count);
@@ -123,7 +124,7 @@ internal sealed class FlatList(Gpu gpu, Painter painter, Rehearsal rehearsal)
             var first = corners[entry.First * 4];
             bool isPlain = renderer is SpriteRenderer && first.Tint == Vector4.One;
             if (IsOnLens(renderer)) panes.Draw(Matrix4x4.Identity, picture, entry.First, entry.Count, isShrunk: false, isPlain: isPlain);
-            else panes.Draw(view.ToPicture, picture, entry.First, entry.Count, isShrunk: InterfaceDrawing.IsShrunk(picture, Seen(view, first),
+            else panes.Draw(toPicture, picture, entry.First, entry.Count, isShrunk: InterfaceDrawing.IsShrunk(picture, Seen(view, first),
                 Seen(view, corners[entry.First * 4 + 2])), isPlain: isPlain);
         }
         if (masking != Masking.None) gl.Disable(EnableCap.StencilTest);

@@ -63,7 +63,7 @@ internal sealed partial class Painter(Gpu gpu, Rehearsal rehearsal)
         if (main != null || second != null) shader.Set("_MainTex", mainUnit, gpu.TextureOf(main, orClear: true));
         if (second != null) shader.Set("_SecondaryTex", secondUnit, gpu.TextureOf(second, orClear: true));
         if (batch.Alone != null && gpu.TextOf(batch.Material) is { Pictures.Length: > 0 } text) BindPictures(shader, text, batch.Alone);
-        shader.Set("first", batch.First).Set("parts", batch.Alone is ParticleSystem ? 1 : batch.Mesh.PartCount);
+        shader.Set("view", view.ToPictureAt(batch.SeenAt)).Set("first", batch.First).Set("parts", batch.Alone is ParticleSystem ? 1 : batch.Mesh.PartCount);
     }
 
     /// <summary>A tiny toy of each kind in this light: with so many prints and less, lit at its corners and at every pixel, clear.</summary>

@@ -90,6 +90,11 @@ internal sealed class View
     public Vector3 Focus { get; private set; }
     public Vector3 Sun { get; private set; }
     public Matrix4x4 ToPicture { get; set; }
+
+    /// <summary>The same for what is seen elsewhere on its way from the eye: only its depth is another.</summary>
+    public Matrix4x4 ToPictureAt(float part) => part == 1 ? ToPicture
+        : ToPicture with { M43 = ToPicture.M43 + (1 / part - 1) * Vector4.Transform(Eye.Position, ToPicture).Z };
+
     public KeyLight KeyLight => new(Sun, Focus, Mood.Reach);
 
     /// <summary>Between these depths the picture grows soft.</summary>

@@ -47,6 +47,9 @@ public sealed class Cast : Component
     public float BackBefore(Vector3 place, float girth, float height) =>
         Look().ground.Exists() ? ground!.BackBefore(place, girth, height) : float.MinValue;
 
+    /// <summary>Where all begins that stands behind somebody who is so wide.</summary>
+    public float FrontBehind(Vector3 place, float girth) => Look().ground.Exists() ? ground!.FrontBehind(place, girth) : float.MaxValue;
+
     /// <summary>Behind something.</summary>
     public bool IsHidden(Vector3 seen, Vector3 eye) => Look().ground.Exists() && ground!.IsHidden(seen, eye);
 

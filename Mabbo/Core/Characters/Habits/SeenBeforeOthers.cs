@@ -2,12 +2,12 @@ namespace Mabbo.Tottle;
 
 /// <summary>
 /// Of two who have too little room beside each other one is seen before the other: no nose sticks out of a neck, no watering can out of a
-/// belly. Nor does a bed cut whoever stands in it. Drawn together towards the eye, a body comes nearer and looks no larger.
+/// belly. Nor does a bed cut whoever stands in it.
 /// </summary>
 public sealed class SeenBeforeOthers : Component
 {
     /// <summary>Two heads side by side, the same with something in hand, the highest step between them, and how far one comes round the other.</summary>
-    private const float heads = 1.6f, headsAndHands = 2.2f, storey = 2.5f, halfRound = .5f;
+    private const float heads = 1.6f, headsAndHands = 2.9f, storey = 2.5f, halfRound = .5f;
     /// <summary>As far as hands and tails reach, half as wide as it stands, and as high as something is that hides its feet.</summary>
     private const float elbows = 1.4f, boots = .4f, knees = 1;
     /// <summary>Whoever looks so much towards the child has his hands before him.</summary>
@@ -22,31 +22,20 @@ public sealed class SeenBeforeOthers : Component
     private TottleManners manners;
     private PushingHoldPoint? handlebar;
     private float ahead;
-    private Vector3? place;
 
     protected override bool MovesItsThing => false;
 
     protected override void Start() => (manners, handlebar) = (Get<TottleManners>()!, figure.InChildren<PushingHoldPoint>());
 
-    /// <summary>Whoever asks where its hands are finds them where they are.</summary>
-    protected override void FixedUpdate()
-    {
-        if (place is not { } here) return;
-        (body.LocalPosition, body.LocalScale, place) = (here, Vector3.One, null);
-    }
-
     protected override void LateUpdate()
     {
         ahead = Motion.MoveTowards(ahead, FindDistance(), pace);
-        Vector3 eye = Camera.Main.Transform.Position, here = Transform.Position;
+        var here = Transform.Position;
+        float eye = Camera.Main.Transform.Position.Z;
         float seenAt = MathF.Min(MathF.Max(here.Z - ahead, MathF.Max(figure.NearestSeen, FindNearest())), figure.FarthestSeen);
         // Farther away than it is, whatever it pushes would have its wheels in the ground.
         if (handlebar?.Attached != null) seenAt = MathF.Min(seenAt, here.Z);
-        if (seenAt == here.Z) return;
-        float size = (seenAt - eye.Z) / (here.Z - eye.Z);
-        place = body.LocalPosition;
-        body.LocalScale = new(size);
-        body.Position = Vector3.Lerp(eye, body.Position, size);
+        body.SeenAt = (seenAt - eye) / (here.Z - eye);
     }
 
     /// <summary>Behind furniture one sees neither hand nor tail in it. Whoever stands there with his face to the child may reach over it.</summary>
@@ -77,8 +66,11 @@ public sealed class SeenBeforeOthers : Component
             if (isBehind[other] = IsBehind(other, gap.Z)) distance = MathF.Max(distance, apart - gap.Z);
             else most = MathF.Min(most, MathF.Max(0, -gap.Z - apart));
         }
-        return MathF.Max(MathF.Min(distance, most), manners.IsStaying ? 0 : manners.Cast.DepthOf(Transform.Position));
+        return MathF.Max(MathF.Min(distance, most), manners.IsStaying ? 0 : MathF.Max(manners.Cast.DepthOf(Transform.Position), FindRoomForTail()));
     }
+
+    /// <summary>Close before a table or a bed its tail would come up through that.</summary>
+    private float FindRoomForTail() => elbows - (manners.Cast.FrontBehind(Transform.Position, elbows) - Transform.Position.Z);
 
     /// <summary>Whoever was behind it stays so until he has come round it.</summary>
     private bool IsBehind(TottleManners other, float gap)

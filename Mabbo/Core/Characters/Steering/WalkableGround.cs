@@ -25,8 +25,13 @@ internal readonly record struct Footprint(Vector2 Middle, Vector2 Right, Vector2
     public float Back => Middle.Y + HalfDepth;
 
     /// <summary>Somebody there would be seen through it, or behind it.</summary>
-    public bool IsBefore(Vector3 place, float girth) =>
-        Back < place.Z && MathF.Abs(Utils.InSightLine(place, Back).X - Middle.X) < HalfWidth + girth;
+    public bool IsBefore(Vector3 place, float girth) => Back < place.Z && IsInSightLine(place, Back, girth);
+
+    /// <summary>It is seen behind somebody there.</summary>
+    public bool IsBehind(Vector3 place, float girth) => Front > place.Z && IsInSightLine(place, Front, girth);
+
+    private bool IsInSightLine(Vector3 place, float depth, float girth) =>
+        MathF.Abs(Utils.InSightLine(place, depth).X - Middle.X) < HalfWidth + girth;
 
     public bool Covers(Vector3 place, float margin)
     {
@@ -107,6 +112,15 @@ public sealed class WalkableGround : Component
             if (thing is { StandsThere: true, Footprint: var print } && thing.height > height && print.IsBefore(place, girth))
                 back = MathF.Max(back, print.Back);
         return back;
+    }
+
+    /// <summary>Where all begins that stands behind somebody who is so wide.</summary>
+    public float FrontBehind(Vector3 place, float girth)
+    {
+        float front = float.MaxValue;
+        foreach (var thing in Obstacles)
+            if (thing is { StandsThere: true, height: > flat, Footprint: var print } && print.IsBehind(place, girth)) front = MathF.Min(front, print.Front);
+        return front;
     }
 
     private bool IsCovered(Vector3 place, float margin)
