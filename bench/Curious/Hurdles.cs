@@ -73,10 +73,15 @@ internal static class Hurdles
         return hidden.Count >= most ? hidden[0] : null;
     }
 
-    private static Transform? FirstBetween(Vector3 eye, Vector3 goal, MabboTottle figure)
+    /// <summary>Where a place of somebody is for a thing as one sees them both: each may be seen elsewhere on its way from the eye.</summary>
+    public static Vector3 SeenBeside(Transform thing, Transform somebody, Vector3 place) =>
+        Vector3.Lerp(Camera.Main.Transform.Position, place, somebody.WhollySeenAt / thing.WhollySeenAt);
+
+    private static Transform? FirstBetween(Vector3 eye, Vector3 face, MabboTottle figure)
     {
         foreach (var renderer in Scene.FindAllAnywhere<MeshRenderer>())
         {
+            var goal = SeenBeside(renderer.Transform, figure.HeadTransform, face);
             if (renderer.Mesh is not { } mesh || !Crosses(renderer.Bounds, eye, goal) || renderer.Transform.IsBelow(figure)) continue;
             for (int part = 0; part < Math.Max(1, renderer.Parts.Count); part++)
             {

@@ -41,12 +41,14 @@ internal sealed class Overlaps(Visit visit)
         foreach (var figure in Scene.FindAllAnywhere<MabboTottle>())
         {
             if (figure.IsDragging || !Aim.IsOnScreen(figure.Transform) || figure.visibilityRenderer is not MeshRenderer { Parts.Count: > 0 } skin) continue;
-            Vector3[] places = [.. body.Select(one => PlaceIn(skin.Parts[(int)one.Part], one.Height))];
-            var room = places.Aggregate(Bounds.None, (all, place) => all.With(place));
+            Vector3[] body = [.. Overlaps.body.Select(one => PlaceIn(skin.Parts[(int)one.Part], one.Height))];
             foreach (var (look, bounds) in things)
-                if (Hurdles.Touch(room, bounds) && !BelongTogether(figure.Transform, look.Transform))
+            {
+                Vector3[] places = [.. body.Select(place => Hurdles.SeenBeside(look.Transform, skin.Transform, place))];
+                if (Hurdles.Touch(places.Aggregate(Bounds.None, (all, place) => all.With(place)), bounds) && !BelongTogether(figure.Transform, look.Transform))
                     now[(figure, look)] = seen.TryGetValue((figure, look), out var before) && before.IsStillSo(places, bounds) ? before
                         : new(places, bounds, FindPartIn(look, bounds, places, deepest: figure.Transform.Parent != null ? skinDeep : float.MaxValue));
+            }
         }
         seen = now;
         foreach (var ended in since.Keys.Where(pair => now.GetValueOrDefault(pair)?.Part == null).ToList()) since.Remove(ended);

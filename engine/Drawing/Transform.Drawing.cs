@@ -21,7 +21,7 @@ public partial class Transform
     }
 
     /// <summary>The same, with all that it hangs on.</summary>
-    internal float WhollySeenAt
+    public float WhollySeenAt
     {
         get
         {

@@ -117,11 +117,13 @@ public sealed class HabitsTests : IDisposable
         game.RunUntil(() =>
         {
             feet = MathF.Min(feet, Vector3.Distance(zindle.Transform.Position, tobble.Transform.Position));
-            faces = MathF.Min(faces, Vector3.Distance(zindle.HeadTransform.Position, tobble.HeadTransform.Position));
+            faces = MathF.Min(faces, Vector3.Distance(Face(zindle), Face(tobble)));
             return zindle.IsIdle;
         }, within: 8);
         Assert.InRange(feet, 0, .3f);
         Assert.InRange(faces, 1.3f, 3);
+
+        static Vector3 Face(MabboTottle figure) => figure.Get<SeenBeforeOthers>()!.PlaceOf(figure.HeadTransform);
     }
 
     [Fact]
