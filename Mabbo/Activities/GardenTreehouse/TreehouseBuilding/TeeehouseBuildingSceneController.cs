@@ -10,7 +10,7 @@ public sealed class TeeehouseBuildingSceneController : AbstractSceneController<T
 {
     private const float introDelay = 1, flightTime = .7f, admirationDelay = .3f, mostReactionDelay = .24f;
     private const float laughDelay = .5f, laughInterval = .25f, laughPause = 2;
-    private const float farthest = 1.7f, leastStep = .05f, steppingTime = 1.6f, clearingTime = 1;
+    private const float farthest = 1.7f, leastStep = .05f, steppingTime = 1.6f, clearingTime = 1, swingingTime = .8f;
     /// <summary>Above this part of the picture hang the cloud and its arrow.</summary>
     private const float belowCloud = .71f;
     /// <summary>So much higher the spider hangs when one looks from farther away: its thread begins behind the cloud.</summary>
@@ -47,6 +47,7 @@ public sealed class TeeehouseBuildingSceneController : AbstractSceneController<T
         brickBuildingController.OnClearBricks += () => Tweens.After(clearingTime, HandleCleared, this);
         incidentalSpider.OnTap += IncidentalSpiderTapped;
         incidentalSpider.OnAppear += HandleOnSpiderAppear;
+        foreach (var tottle in tottles) tottle.OnDragEnd += HandleTottlePutDown;
     }
 
     public override void HandleTransitionInComplete()
@@ -161,12 +162,18 @@ public sealed class TeeehouseBuildingSceneController : AbstractSceneController<T
     }
 
     /// <summary>It comes down beside those who are up in the tree, as near to its place as it can.</summary>
-    private void HandleOnSpiderAppear()
+    private void HandleOnSpiderAppear() =>
+        incidentalSpider.Transform.Position = incidentalSpider.Transform.Position with { X = spiderPlaces.Select(way => spiderPlace.X + way).MaxBy(RoomForSpider) };
+
+    /// <summary>Whom the child has put right behind it one wants to see, too.</summary>
+    private void HandleTottlePutDown(ITouchable touchable, Finger finger)
     {
-        float[] heads = [.. tottles.Where(tottle => tottle.IsAttached).Select(tottle => Utils.InSightLine(tottle.HeadTransform.Position, spiderPlace.Z).X)];
-        float best = spiderPlaces.Select(way => spiderPlace.X + way).MaxBy(x => heads.Select(head => MathF.Abs(head - x)).Append(besideHead).Min());
-        incidentalSpider.Transform.Position = incidentalSpider.Transform.Position with { X = best };
+        if (RoomForSpider(incidentalSpider.Transform.Position.X) < besideHead)
+            incidentalSpider.MoveTo(Axis.X, spiderPlaces.Select(way => spiderPlace.X + way).MaxBy(RoomForSpider), swingingTime);
     }
+
+    private float RoomForSpider(float x) => tottles.Where(tottle => tottle.IsAttached || tottle.IsDragging)
+        .Select(tottle => MathF.Abs(Utils.InSightLine(tottle.HeadTransform.Position, spiderPlace.Z).X - x)).Append(besideHead).Min();
 
     private void IncidentalSpiderTapped(ITouchable touchable)
     {
