@@ -104,7 +104,7 @@ public partial class BrickBuildingController : Component
     public virtual void ToggleIsActiveScene() => IsActiveScene = !IsActiveScene;
 
     /// <summary>The child wants to see what it has just let go or tapped in the cloud: nobody stands before it for long.</summary>
-    internal void KeepInSight(BuildComponent brick)
+    public void KeepInSight(BuildComponent brick)
     {
         if (lastInSight.Exists()) lastInSight.Destroy();
         lastInSight = brick.Transform.Add<StaysInSight>(sight =>

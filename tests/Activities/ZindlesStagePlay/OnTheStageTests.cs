@@ -316,6 +316,21 @@ public sealed class OnTheStageTests : IDisposable
     }
 
     [Fact]
+    public void On_a_full_stage_a_low_toy_lands_on_the_roof_and_not_behind_others()
+    {
+        var sunflower = StageToys.Garden.SelectMany(place => place.Turns).First(toy => toy.SpawnableTransform.Name == "Sunflower").SpawnableTransform;
+        for (float x = -8; x < 9; x += 1.5f)
+        {
+            var flower = game.Scene.Create(sunflower, at: new(x, 0, -1)).Transform.Get<BuildComponent>()!;
+            flower.SetData(Board);
+            Board.AddLooseBrick(flower);
+            flower.Transform.Get<Body>()!.IsKinematic = true;
+        }
+        TapOut("Chick");
+        Assert.InRange(OnStage("Chick").Position.Y, 4.5f, 5.1f);
+    }
+
+    [Fact]
     public void What_has_fallen_off_the_boards_comes_back()
     {
         game.Finger.Tap(InChest("Molehill"));

@@ -14,8 +14,12 @@ public class StagePlayBrickBuildingController : BrickBuildingController
     /// <summary>Half of a figure's head.</summary>
     private const float withEars = 1;
     private const float toyDepth = 1.4f, farIn = 1;
-    /// <summary>Where toys stand when all other room is taken: low ones anywhere, higher ones before nobody.</summary>
-    private const float beforeOthers = -2, kneeHigh = 1.5f, hipHigh = 2.6f;
+    /// <summary>Where toys up to this height stand when all other room is taken.</summary>
+    private const float beforeOthers = -2, hipHigh = 2.6f;
+    /// <summary>Farther back it would count as lost, and come back from above.</summary>
+    private const float behindOthers = 1.8f, taken = 100;
+    /// <summary>From the middle of a face to its cheek, and from the neck up to the mouth.</summary>
+    private const float cheek = .6f, mouth = .2f;
     /// <summary>Half of what the arrow on the chest hides there.</summary>
     private const float behindArrow = .6f;
 
@@ -78,16 +82,65 @@ public class StagePlayBrickBuildingController : BrickBuildingController
             }
         }
         // Toys stand well on toys, but not on heads.
-        var best = hasRoom ? ranked[0] : ranked.OrderBy(spot => IsOverSomebody(item, spot.X))
+        var best = hasRoom ? ranked[0] : ranked.OrderBy(spot => IsOverSomebody(item, near with { X = spot.X }))
             .Where(spot => HasRoomFor(item, near with { X = spot.X, Y = Bricks.StudHeight })).Append(ranked[0]).First();
         place = near with { X = best.X };
         return hasRoom;
     }
 
+    /// <summary>Where a toy is seen best on a full stage: a low one on a roof, others where they look out between those who stand before them.</summary>
+    public Vector3 FindPlaceOnFullStage(BuildComponent item, Vector3 near)
+    {
+        if (HeightOf(item) <= hipHigh && FindRoofFor(item) is { } roof) return roof;
+        var place = near with { Y = 0, Z = behindOthers };
+        var (left, right) = EdgesOf(item, place);
+        return Enumerable.Range(0, spots).Select(i => place with { X = Motion.Lerp(left, right, i / (spots - 1f)) })
+            .MinBy(spot => HiddenArea(item, spot));
+    }
+
+    /// <summary>The middle of the highest free roof with studs for both sides of it.</summary>
+    private Vector3? FindRoofFor(BuildComponent item)
+    {
+        BuildComponent[] others = [.. AnchoredBricks.Concat(LooseBricks).Where(other => other != item && other is not BasePlate && !other.IsDragging)];
+        var studs = others.Where(brick => brick.Transform.Up.Y > upright).SelectMany(brick => brick.AttachPointVariations)
+            .Where(places => places.BaseTypeID == BuildComponent.BaseType.One).SelectMany(places => places.BuildAttachPoints)
+            .Select(stud => stud.Transform.Position);
+        return studs.GroupBy(stud => (MathF.Round(stud.Y, 1), MathF.Round(stud.Z, 1))).Where(IsWhole)
+            .Select(roof => (Vector3?)(roof.Aggregate((sum, stud) => sum + stud) / roof.Count()))
+            .OrderByDescending(roof => roof!.Value.Y).FirstOrDefault(roof => IsFree(roof!.Value));
+
+        bool IsWhole(IEnumerable<Vector3> roof) => roof.Count() > 1 && roof.Max(stud => stud.X) - roof.Min(stud => stud.X) < roof.Count();
+
+        bool IsFree(Vector3 roof) => roof.Y + HeightOf(item) < Playhouse.VALANCE && !Array.Exists(others, other =>
+            other.Transform.Position.Y > roof.Y - withEars && MathF.Abs(PlaceOf(other).X - roof.X) < HalfWidthOf(other) + HalfWidthOf(item));
+    }
+
+    /// <summary>How much of it one would not see there. Where another stands already it would not stand at all.</summary>
+    private float HiddenArea(BuildComponent item, Vector3 place) => AnchoredBricks.Concat(LooseBricks).Sum(other =>
+    {
+        if (other == item || other is BasePlate || other.IsDragging || other.Get<Balloon>() != null) return 0;
+        var top = Utils.InSightLine(PlaceOf(other).Add(y: HeightOf(other)), place.Z);
+        float width = Math.Clamp(HalfWidthOf(other) + HalfWidthOf(item) - MathF.Abs(top.X - place.X), 0, 2 * HalfWidthOf(item));
+        return width * (MathF.Abs(PlaceOf(other).Z - place.Z) < toyDepth ? taken : Math.Clamp(top.Y, 0, HeightOf(item)));
+    });
+
     private bool IsFreeBeforeOthers(BuildComponent item, float x) => MathF.Abs(x) > behindArrow + HalfWidthOf(item)
-        && (HeightOf(item) <= kneeHigh || !IsOverSomebody(item, x))
+        && !HidesSomething(item, new(x, HeightOf(item), beforeOthers))
         && LooseBricks.All(other => other == item || other.IsDragging || other.Get<Balloon>() != null || other.Transform.Position.Z > -toyDepth / 2
             || MathF.Abs(other.Transform.Position.X - x) > HalfWidthOf(other) + HalfWidthOf(item));
+
+    /// <summary>Whether it would stand before somebody's face or before the middle of another toy, or behind somebody who has come forward.</summary>
+    /// <param name="top">Its upper end there.</param>
+    private bool HidesSomething(BuildComponent item, Vector3 top) => AnchoredBricks.Concat(LooseBricks).Any(other =>
+    {
+        if (other == item || other.IsDragging || other.Transform.Position.Z <= top.Z) return false;
+        var figure = other.Get<StagePlayTottle>();
+        if (figure == null && other.Get<StagePlayGetsUp>() == null) return false;
+        if (figure?.FarthestSeen < top.Z && MathF.Abs(other.Transform.Position.X - top.X) < HalfWidthOf(other) + HalfWidthOf(item)) return true;
+        float height = figure != null ? figure.HeadTransform.Position.Y - other.Transform.Position.Y + mouth : HeightOf(other) / 2;
+        var seen = Utils.InSightLine(PlaceOf(other).Add(y: height), top.Z);
+        return seen.Y < top.Y && MathF.Abs(seen.X - top.X) < HalfWidthOf(item) + (figure != null ? cheek : 0);
+    });
 
     /// <summary>Whether it could stand there, in sight and with nobody and nothing in its way.</summary>
     public bool IsFreeFor(BuildComponent item, Vector3 place)
@@ -143,10 +196,11 @@ public class StagePlayBrickBuildingController : BrickBuildingController
         item.Get<TottleManners>()?.Place ?? item.Get<StagePlayPassingThrough>()?.Place ?? item.Transform.Position;
 
     /// <summary>Whether something lies on somebody's head.</summary>
-    public bool IsOnSomebody(BuildComponent item) => IsOverSomebody(item, item.Transform.Position.X);
+    public bool IsOnSomebody(BuildComponent item) => IsOverSomebody(item, item.Transform.Position);
 
-    private bool IsOverSomebody(BuildComponent item, float x) => AnchoredBricks.Concat(LooseBricks).OfType<BuildComponentTottle>()
-        .Any(figure => figure != item && !figure.IsDragging && MathF.Abs(figure.Transform.Position.X - x) < HalfWidthOf(figure) + HalfWidthOf(item));
+    private bool IsOverSomebody(BuildComponent item, Vector3 place) => AnchoredBricks.Concat(LooseBricks).OfType<BuildComponentTottle>()
+        .Any(figure => figure != item && !figure.IsDragging && figure.Transform.Position - place is var way && MathF.Abs(way.Z) < toyDepth
+            && MathF.Abs(way.X) < HalfWidthOf(figure) + HalfWidthOf(item));
 
     /// <summary>How high whatever is built reaches where a figure hangs.</summary>
     public float TopBelow(BuildComponentTottle figure)

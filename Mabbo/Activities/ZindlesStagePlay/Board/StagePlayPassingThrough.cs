@@ -11,8 +11,6 @@ public class StagePlayPassingThrough : Component
     /// <summary>For so many steps the hand is what moved it.</summary>
     private const int swing = 6;
     private const float leap = 2, leapTime = .5f, leapSpeed = 9, falling = .4f, lying = 1;
-    /// <summary>Farther back it would count as lost, and come back from above.</summary>
-    private const float behind = 1.8f;
 
     private AbstractTouchable touchable;
     private Collider[] solids = [];
@@ -43,11 +41,13 @@ public class StagePlayPassingThrough : Component
         velocity = body.Velocity.XZ();
     }
 
-    /// <summary>Looks for room elsewhere. Where the stage is full that is behind the others.</summary>
+    /// <summary>Looks for room elsewhere.</summary>
     public void LeapAside()
     {
         if (Get<BuildComponent>() is not { BuildingController: StagePlayBrickBuildingController board } component) return;
-        LeapTo(board.TryFindRoomFor(component, Transform.Position, out var place) ? place : place with { Z = behind });
+        if (touchable is not BrickBuildingProp prop) return;
+        var ground = Transform.Position with { Y = prop.GroundLevel };
+        LeapTo(board.TryFindRoomFor(component, ground, out var place) ? place : board.FindPlaceOnFullStage(component, ground));
     }
 
     private void LeapTo(Vector3 place)
@@ -58,7 +58,7 @@ public class StagePlayPassingThrough : Component
         body.IsKinematic = true;
         // Far across the stage it takes its time, so that eyes can follow.
         float time = MathF.Max(leapTime, Vector3.Distance(Transform.Position, place) / leapSpeed);
-        new Sequence(this).Append(this.JumpTo(place with { Y = prop.GroundLevel }, leap, count: 1, time)).Join(this.RotateTo(prop.DragRotation, time))
+        new Sequence(this).Append(this.JumpTo(place, leap, count: 1, time)).Join(this.RotateTo(prop.DragRotation, time))
             .While(() => !prop.IsDragging && !prop.IsAttached).OnKill(() =>
             {
                 leapsTo = null;

@@ -74,7 +74,7 @@ public class StagePlayUIElement : BrickBuildingUIElement
     }
 
     // It falls from above the picture.
-    protected override void PutDown(BrickBuildingProp brick, BuildComponent component) { }
+    protected override void PutDown(BrickBuildingProp brick, BuildComponent component) => brickBuildingController.KeepInSight(component);
 
     protected override void TransferDrag(Finger finger, Transform item)
     {
@@ -91,8 +91,11 @@ public class StagePlayUIElement : BrickBuildingUIElement
         // Not at the curtain, as long as there is room in the middle.
         place.X = Motion.Lerp(left, right, Dice.Range(.2f, .8f));
         if (item.Get<BuildComponent>() is { BuildingController: StagePlayBrickBuildingController board } component
-            && !board.TryFindRoomFor(component, place, out place) && item.Get<StagePlayTottle>()?.FindRoof() is { } roof)
-            place.X = roof.Transform.Position.X;
+            && !board.TryFindRoomFor(component, place, out place))
+        {
+            if (item.Get<StagePlayGetsUp>() != null) place = board.FindPlaceOnFullStage(component, place);
+            else if (item.Get<StagePlayTottle>()?.FindRoof() is { } roof) place.X = roof.Transform.Position.X;
+        }
         if (item.Get<StagePlayBuildComponentProp>() is { } balloon && item.Get<Balloon>() != null) place.Y = balloon.SpawnHeight;
         else if (item.Get<BuildComponent>() != null) place.Y = Utils.ScreenTopPosition(mainCam, place).Y + topScreenOffset;
         return place;
