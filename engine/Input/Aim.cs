@@ -13,6 +13,13 @@ public interface IFeelsFingers : IPart
     bool FeelsFingers { get; }
 }
 
+/// <summary>Somebody among the things, who may be drawn nearer or farther away than he stands. No finger on him means what is behind him.</summary>
+public interface ISomebody : IPart
+{
+    /// <summary>So many times as far away as his models are now one sees him: the finger comes while they stand where he does.</summary>
+    float SeenAt { get; }
+}
+
 /// <summary>Where a finger has to land to touch a thing. Scripts and tests aim with it.</summary>
 public static class Aim
 {

@@ -6,7 +6,7 @@ internal static class Eye
     /// <summary>What covers less of what is behind it counts as clear.</summary>
     private const float leastCover = .1f;
 
-    private static readonly List<(float Distance, Renderer Look)> ahead = [];
+    private static readonly List<(float Distance, Renderer Look, Ray Way)> ahead = [];
 
     /// <summary>What the ray meets first of all that can be seen on these layers, and how far away; null before the open sky.</summary>
     /// <param name="isSeenThrough">Passes over what it says yes to.</param>
@@ -14,15 +14,19 @@ internal static class Eye
     {
         foreach (var renderer in Game.Current.Module<Sight>().Renderers)
             if ((mask >> renderer.Transform.Layer & 1) != 0 && IsSolid(renderer) && renderer.Bounds.Meet(ray.Origin, ray.Direction) is var near && float.IsFinite(near))
-                ahead.Add((near, renderer));
+            {
+                // A longer step on the same line: so distances are those at which he is seen.
+                float seenAt = renderer.Transform.InParents<ISomebody>()?.SeenAt ?? 1;
+                ahead.Add((near * seenAt, renderer, ray with { Direction = ray.Direction / seenAt }));
+            }
         ahead.Sort(static (a, b) => a.Distance.CompareTo(b.Distance));
         distance = float.PositiveInfinity;
         Transform? seen = null;
-        foreach (var (near, look) in ahead)
+        foreach (var (near, look, way) in ahead)
         {
             // All the others are further away.
             if (near >= distance) break;
-            float met = Meet(look, ray, distance);
+            float met = Meet(look, way, distance);
             if (met < distance && isSeenThrough?.Invoke(look.Transform) != true) (distance, seen) = (met, look.Transform);
         }
         ahead.Clear();

@@ -4,7 +4,7 @@ namespace Mabbo.Tottle;
 /// Of two who have too little room beside each other one is seen before the other: no nose sticks out of a neck, no watering can out of a
 /// belly. Nor does a bed cut whoever stands in it. Drawn together towards the eye, a body comes nearer and looks no larger.
 /// </summary>
-public sealed class SeenBeforeOthers : Component
+public sealed class SeenBeforeOthers : Component, ISomebody
 {
     /// <summary>Two heads side by side, the same with something in hand, the highest step between them, and how far one comes round the other.</summary>
     private const float heads = 1.6f, headsAndHands = 2.2f, storey = 2.5f, halfRound = .5f;
@@ -23,6 +23,10 @@ public sealed class SeenBeforeOthers : Component
     private PushingHoldPoint? handlebar;
     private float ahead;
     private Vector3? place;
+    private float size = 1;
+
+    /// <summary>Until the next picture his body is where he stands, but the child still sees the last one.</summary>
+    public float SeenAt => place == null ? size : 1;
 
     protected override bool MovesItsThing => false;
 
@@ -42,8 +46,8 @@ public sealed class SeenBeforeOthers : Component
         float seenAt = MathF.Min(MathF.Max(here.Z - ahead, MathF.Max(figure.NearestSeen, FindNearest())), figure.FarthestSeen);
         // Farther away than it is, whatever it pushes would have its wheels in the ground.
         if (handlebar?.Attached != null) seenAt = MathF.Min(seenAt, here.Z);
-        if (seenAt == here.Z) return;
-        float size = (seenAt - eye.Z) / (here.Z - eye.Z);
+        size = seenAt == here.Z ? 1 : (seenAt - eye.Z) / (here.Z - eye.Z);
+        if (size == 1) return;
         place = body.LocalPosition;
         body.LocalScale = new(size);
         body.Position = Vector3.Lerp(eye, body.Position, size);
