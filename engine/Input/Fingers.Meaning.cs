@@ -6,6 +6,8 @@ internal sealed partial class Fingers
     private const float farthest = 1000;
     /// <summary>Small fingers land beside what they mean, by this many points of the screen.</summary>
     private const float clumsiness = 28, easilyMissed = 8 * clumsiness;
+    /// <summary>What is so much farther away than what one sees there is behind that, not beside it.</summary>
+    private const float behind = 1;
 
     private static readonly Vector2[] besides =
         [.. Enumerable.Range(0, 8).Select(i => new Vector2(MathF.Sin(i * MathF.PI / 4), MathF.Cos(i * MathF.PI / 4)) * clumsiness)];
@@ -41,16 +43,18 @@ internal sealed partial class Fingers
 
     /// <summary>
     /// What a press there is for. Small fingers aim badly: they mean what is right beside them, if that is much smaller or nobody else is there.
-    /// But what somebody holds is only meant where it is seen itself.
+    /// But what somebody holds or hides is only meant where it is seen itself.
     /// </summary>
     public Transform? Meant(Vector2 screenPoint)
     {
         if (InFront(screenPoint) is { } front) return front;
-        var over = LookAt(screenPoint, out _);
+        var over = LookAt(screenPoint, out var touched);
         float small = over == null ? float.PositiveInfinity : MathF.Min(easilyMissed, SizeOf(over) / 2);
         if (small == 0) return over;
+        float farthestMeant = over != null ? FromEye(touched) + behind : float.PositiveInfinity;
         foreach (var way in besides)
-            if (LookAt(screenPoint + way, out _) is { } beside && (over == null || !beside.IsBelow(over) && SizeOf(beside) is > 0 and var size && size < small)) return beside;
+            if (LookAt(screenPoint + way, out var there) is { } beside
+                && (over == null || !beside.IsBelow(over) && SizeOf(beside) is > 0 and var size && size < small && FromEye(there) < farthestMeant)) return beside;
         return over;
     }
 
@@ -91,6 +95,8 @@ internal sealed partial class Fingers
         while (thing != null && !thing.Hears(Finger.ANY_TOUCH)) thing = thing.Parent;
         return thing != null;
     }
+
+    private static float FromEye(Vector3 point) => Vector3.Distance(Camera.Main.Transform.Position, point);
 
     /// <summary>From corner to corner, in points of the screen; 0 for what shows no model.</summary>
     private static float SizeOf(Transform thing)
