@@ -141,6 +141,8 @@ public class BuildASuperMarketTrolley : BrickBuildingProp
         child.SetArmLift(armLift);
         yield return Wait.NextStep;
         if (approachPoint.IsOccupiedBy(child)) child.Detach();
+        // With his back to it he would have it before him all of a sudden.
+        yield return child.TurnToWithBuilder(Transform).WhenIdle();
         child.WhenIdle(() =>
         {
             // Meanwhile one of the two may have been taken away.
