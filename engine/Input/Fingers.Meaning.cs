@@ -53,9 +53,11 @@ internal sealed partial class Fingers
         if (small == 0) return over;
         float farthestMeant = over != null ? FromEye(touched) + behind : float.PositiveInfinity;
         foreach (var way in besides)
-            if (LookAt(screenPoint + way, out var there) is { } beside
-                && (over == null || !beside.IsBelow(over) && SizeOf(beside) is > 0 and var size && size < small && FromEye(there) < farthestMeant)) return beside;
+            if (LookAt(screenPoint + way, out var there) is { } beside && (over == null || IsMeantInstead(beside, there))) return beside;
         return over;
+
+        bool IsMeantInstead(Transform beside, Vector3 there) =>
+            !beside.IsBelow(over) && FromEye(there) < farthestMeant && SizeOf(beside) is > 0 and var size && size < small;
     }
 
     /// <summary>Touch areas are boxes, but nobody sees boxes: they only decide for what shows no model, such as water, lights and flat pictures.</summary>

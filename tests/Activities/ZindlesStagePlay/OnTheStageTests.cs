@@ -265,7 +265,8 @@ public sealed class OnTheStageTests : IDisposable
         door.Transform.Position = new(tobble.Position.X, 0, -1);
         game.Run(seconds: 8);
         Assert.True(tobble.IsBelow(brick));
-        float face = tobble.Get<SeenBeforeOthers>()!.PlaceOf(tobble.Get<StagePlayTottle>()!.HeadTransform).Z, front = door.Transform.Position.Z - BuildingBrick.DEPTH / 2f;
+        float face = tobble.Get<SeenBeforeOthers>()!.PlaceOf(tobble.Get<StagePlayTottle>()!.HeadTransform).Z;
+        float front = door.Transform.Position.Z - BuildingBrick.DEPTH / 2f;
         Assert.True(face < front + .1f, $"His face is at {face}, the toy's front at {front}");
     }
 

@@ -162,15 +162,15 @@ public sealed class TeeehouseBuildingSceneController : AbstractSceneController<T
     }
 
     /// <summary>It comes down beside those who are up in the tree, as near to its place as it can.</summary>
-    private void HandleOnSpiderAppear() =>
-        incidentalSpider.Transform.Position = incidentalSpider.Transform.Position with { X = spiderPlaces.Select(way => spiderPlace.X + way).MaxBy(RoomForSpider) };
+    private void HandleOnSpiderAppear() => incidentalSpider.Transform.Position = incidentalSpider.Transform.Position with { X = FindPlaceForSpider() };
 
     /// <summary>Whom the child has put right behind it one wants to see, too.</summary>
     private void HandleTottlePutDown(ITouchable touchable, Finger finger)
     {
-        if (RoomForSpider(incidentalSpider.Transform.Position.X) < besideHead)
-            incidentalSpider.MoveTo(Axis.X, spiderPlaces.Select(way => spiderPlace.X + way).MaxBy(RoomForSpider), swingingTime);
+        if (RoomForSpider(incidentalSpider.Transform.Position.X) < besideHead) incidentalSpider.MoveTo(Axis.X, FindPlaceForSpider(), swingingTime);
     }
+
+    private float FindPlaceForSpider() => spiderPlaces.Select(way => spiderPlace.X + way).MaxBy(RoomForSpider);
 
     private float RoomForSpider(float x) => tottles.Where(tottle => tottle.IsAttached || tottle.IsDragging)
         .Select(tottle => MathF.Abs(Utils.InSightLine(tottle.HeadTransform.Position, spiderPlace.Z).X - x)).Append(besideHead).Min();

@@ -75,7 +75,8 @@ public class TimeToGoProp : TimeToGoWobblingProp
 
     private bool Hides(TimeToGoWobblingProp other)
     {
-        if (other is not TimeToGoProp { IsLying: true, Transform.IsActive: true } thing || other.Transform.Position.Z - Transform.Position.Z < before) return false;
+        if (other is not TimeToGoProp { IsLying: true, Transform.IsActive: true } thing) return false;
+        if (thing.Transform.Position.Z - Transform.Position.Z < before) return false;
         Bounds here = solid.Bounds, there = thing.solid.Bounds;
         return MathF.Min(here.Most.X, there.Most.X) - MathF.Max(here.Least.X, there.Least.X) > share * there.Size.X;
     }

@@ -226,10 +226,12 @@ public class BuildAGreenhouseStackableProp : BrickBuildingHeldProp, IStackablePr
     private void MakeRoom()
     {
         foreach (var other in buildComponent.BuildingController.LooseBricks.ToArray())
-            if (other != buildComponent && other.Get<BuildAGreenhouseStackableProp>() is { } lying
-                && (IsIn(lying) || IsPlant(other) && other.Transform.Position.Y < Transform.Position.Y && IsOver(other.visibilityRenderer!.Bounds, Transform.Position)))
+            if (other != buildComponent && other.Get<BuildAGreenhouseStackableProp>() is { } lying && (IsIn(lying) || IsPlant(other) && IsAbove(other)))
                 lying.HopAside();
     }
+
+    private bool IsAbove(BuildComponent other) =>
+        Transform.Position.Y > other.Transform.Position.Y && IsOver(other.visibilityRenderer!.Bounds, Transform.Position);
 
     public override void LetGo()
     {
