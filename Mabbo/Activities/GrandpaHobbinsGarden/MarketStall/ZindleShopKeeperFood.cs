@@ -64,6 +64,7 @@ public class ZindleShopKeeperFoodProp : BaseProp
 
     protected override void HandleDragBegin(Finger finger)
     {
+        KeepEverybody(true);
         originalPoint?.CancelReservationFor(this);
         base.HandleDragBegin(finger);
     }
@@ -71,7 +72,15 @@ public class ZindleShopKeeperFoodProp : BaseProp
     /// <summary>Let go over somebody, on the fly or right before the mouth, it is given to him.</summary>
     protected override void HandleDragEnd(Finger finger)
     {
+        KeepEverybody(false);
         if (IsAttached || !this.TryGiveToNearest(finger)) base.HandleDragEnd(finger);
+    }
+
+    /// <summary>Whoever stepped aside now would walk away from what the child is bringing him.</summary>
+    private void KeepEverybody(bool isInHand)
+    {
+        foreach (var hand in AttachPoints.OfType<PropHoldPoint>())
+            if (hand.TryGetTarget<MabboTottle>(out var owner) && owner.TryGetComponent<TottleManners>(out var manners)) manners.makesRoom = !isInHand;
     }
 
     protected override void ReturnToOriginalPosition()
