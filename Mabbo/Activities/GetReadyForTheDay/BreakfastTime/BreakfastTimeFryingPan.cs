@@ -17,7 +17,7 @@ public class BreakfastTimeFryingPan : BaseProp
     });
 
     private const float baseCeilingAttachPointChance = .3f, incrementCeilingAttachPointChance = .125f;
-    private const float nearOven = .4f, beforeToss = .7f, beforeNewFood = 1.4f, smellAppears = 2, smellGoes = .8f;
+    private const float nearOven = .4f, beforeToss = .7f, beforeNewFood = 1.4f, smellAppears = 2, smellGoes = .8f, servingHeight = .8f, servingTime = .45f;
 
     /// <summary>It and all that is in it.</summary>
     public Transform whole;
@@ -111,6 +111,21 @@ public class BreakfastTimeFryingPan : BaseProp
     }
 
     private void HandleFoodTapped(ITouchable food) => HandleTap();
+
+    /// <summary>Let go over a free plate it leaves there what is done.</summary>
+    protected override void HandleDragEnd(Finger finger)
+    {
+        if (IsFoodInPanReady && FindPlateBelow() is { } plate) Food!.TryHopToAttachPoint(plate, servingHeight, servingTime);
+        base.HandleDragEnd(finger);
+    }
+
+    private AttachPoint? FindPlateBelow()
+    {
+        var food = Camera.Main.WorldToScreen(fryingPanFoodAttachPoint.Transform.Position).XY();
+        return plateAttachPoints.Where(plate => plate.IsAvailable && DistanceTo(plate) < plate.SnapDistance).MinBy(DistanceTo);
+
+        float DistanceTo(AttachPoint plate) => Vector2.Distance(Camera.Main.WorldToScreen(plate.Transform.Position).XY(), food);
+    }
 
     public override void HandleAttachedToPoint(AttachPoint point)
     {
