@@ -46,6 +46,21 @@ public sealed class BreakfastTimeTests : IDisposable
     }
 
     [Fact]
+    public void A_pan_that_is_let_go_over_a_free_plate_leaves_its_pancake_there_and_goes_home()
+    {
+        var (pancake, plate, finger) = (pan.fryingPanFoodAttachPoint.Attached!, scene.plateAttachPoints[0], Aim.For(pan));
+        game.Finger.Press(finger);
+        game.Finger.MoveTo(finger + OnScreen(plate) - OnScreen(pan.fryingPanFoodAttachPoint), seconds: .6f);
+        game.Run(seconds: .5f);
+        game.Finger.Lift();
+        game.Run(seconds: 2);
+        Assert.Equal((IAttachable)pancake, plate.Attached);
+        Assert.True(pan.IsOnOven);
+
+        static Vector2 OnScreen(IPart place) => Camera.Main.WorldToScreen(place.Transform.Position).XY();
+    }
+
+    [Fact]
     public void Whoever_a_pancake_is_held_before_gets_it_though_his_neighbours_hand_is_nearer()
     {
         Calm();
