@@ -32,7 +32,7 @@ public partial class MabboTottle
             shape.LetsFall = true;
         });
         Transform.Add<KeepsToysInSight>();
-        Transform.Add<SeenBeforeOthers>(look => (look.figure, look.body) = (this, body.Whole));
+        Transform.Add<SeenBeforeOthers>(look => look.figure = this);
     }
 
     /// <summary>Whatever is behind this plane does not hide it, though it may stand there itself.</summary>

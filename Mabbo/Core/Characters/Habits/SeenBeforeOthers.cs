@@ -16,7 +16,6 @@ public sealed class SeenBeforeOthers : Component
     private const float pace = .25f;
 
     public MabboTottle figure;
-    public Transform body;
 
     private readonly Dictionary<TottleManners, bool> isBehind = [];
     private TottleManners manners;
@@ -24,7 +23,7 @@ public sealed class SeenBeforeOthers : Component
     private float ahead;
 
     /// <summary>Where the eye finds something of it.</summary>
-    public Vector3 PlaceOf(Transform part) => Vector3.Lerp(Camera.Main.Transform.Position, part.Position, body.SeenAt);
+    public Vector3 PlaceOf(Transform part) => Vector3.Lerp(Camera.Main.Transform.Position, part.Position, Transform.SeenAt);
 
     protected override bool MovesItsThing => false;
 
@@ -38,7 +37,7 @@ public sealed class SeenBeforeOthers : Component
         float seenAt = MathF.Min(MathF.Max(here.Z - ahead, MathF.Max(figure.NearestSeen, FindNearest())), figure.FarthestSeen);
         // Farther away than it is, whatever it pushes would have its wheels in the ground.
         if (handlebar?.Attached != null) seenAt = MathF.Min(seenAt, here.Z);
-        body.SeenAt = (seenAt - eye) / (here.Z - eye);
+        Transform.SeenAt = (seenAt - eye) / (here.Z - eye);
     }
 
     /// <summary>Behind furniture one sees neither hand nor tail in it. Whoever stands there with his face to the child may reach over it.</summary>
