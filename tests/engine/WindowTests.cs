@@ -77,6 +77,17 @@ public sealed class WindowTests
         }
     }
 
+    /// <summary>A red ball behind a white wall.</summary>
+    private sealed class HiddenSet : SceneSet
+    {
+        protected override void Build(SetBuilder set)
+        {
+            set.Camera(at: new(0, 0, -10), lookAt: Vector3.Zero);
+            set.Place<MeshRenderer>("wall").Mesh = new ModelKit().Paint(0xFFFFFF).Box(20, 12, 1, .1f).Finish("wall");
+            set.Place<RowSet.Rolling>("ball", new(0, 0, 4)).Transform.Add<MeshRenderer>().Mesh = new ModelKit().Paint(0xFF0000).Ball(2).Finish("ball");
+        }
+    }
+
     private sealed class PhotoSet : SceneSet
     {
         protected override void Build(SetBuilder set)
@@ -151,6 +162,20 @@ public sealed class WindowTests
             Assert.True(colour.Red > 2 * colour.Green && colour.Red > 2 * colour.Blue, $"{colour} at {x}");
         }
         foreach (string fault in new[] { "no shader Missing.glsl", "shader Broken", "missing.webp" }) Assert.Single(warnings, line => line.Contains(fault));
+    }
+
+    [Theory]
+    [InlineData(1, false)]
+    [InlineData(.5f, true)]
+    public void What_is_seen_before_a_wall_hides_it_wherever_it_stands(float seenAt, bool isSeen)
+    {
+        Assert.SkipWhen(HasNoScreen, "There is no screen");
+        using var game = new Game(new() { HidesWindow = true, IsFresh = true, Size = (320, 180), Quality = 6 });
+        game.Show(new HiddenSet()).Find<RowSet.Rolling>()!.Transform.SeenAt = seenAt;
+        game.Tick();
+        using var photo = new Photo(320, 180) { HasLens = false }.Take();
+        var colour = photo.GetPixel(160, 90);
+        Assert.Equal(isSeen, colour.Red > 2 * colour.Green);
     }
 
     [Fact]

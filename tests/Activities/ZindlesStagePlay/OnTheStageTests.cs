@@ -1,6 +1,5 @@
 using System.Numerics;
 using Diorama;
-using Mabbo.Tottle;
 using Mabbo.Tottle.States;
 using Mabbo.ZindlesStagePlay;
 
@@ -265,7 +264,8 @@ public sealed class OnTheStageTests : IDisposable
         door.Transform.Position = new(tobble.Position.X, 0, -1);
         game.Run(seconds: 8);
         Assert.True(tobble.IsBelow(brick));
-        float face = tobble.Get<SeenBeforeOthers>()!.PlaceOf(tobble.Get<StagePlayTottle>()!.HeadTransform).Z;
+        var actor = tobble.Get<StagePlayTottle>()!;
+        float face = Motion.Lerp(Camera.Main.Transform.Position.Z, actor.HeadTransform.Position.Z, actor.visibilityRenderer!.Transform.WhollySeenAt);
         float front = door.Transform.Position.Z - BuildingBrick.DEPTH / 2f;
         Assert.True(face < front + .1f, $"His face is at {face}, the toy's front at {front}");
     }

@@ -123,7 +123,8 @@ public sealed class HabitsTests : IDisposable
         Assert.InRange(feet, 0, .3f);
         Assert.InRange(faces, 1.3f, 3);
 
-        static Vector3 Face(MabboTottle figure) => figure.Get<SeenBeforeOthers>()!.PlaceOf(figure.HeadTransform);
+        static Vector3 Face(MabboTottle figure) =>
+            Vector3.Lerp(Camera.Main.Transform.Position, figure.HeadTransform.Position, figure.visibilityRenderer!.Transform.WhollySeenAt);
     }
 
     [Fact]

@@ -42,9 +42,9 @@ public class BuildASupermarketTottle : BrickBuildingTottle
     public override void TakeBody(FigureBody body)
     {
         base.TakeBody(body);
-        // Low, and away from her along its length, so that one sees who carries it.
+        // Low enough that one sees who carries it.
         brickHoldPoint = body.BothHands.Add("Brick").Add<PropHoldPoint>(hands => hands.holdPosition = HoldPosition.BothHands);
-        (brickHoldPoint.Transform.LocalPosition, brickHoldPoint.Transform.LocalEulerAngles) = (new(0, -.75f, 1.9f), new(0, -90, 0));
+        brickHoldPoint.Transform.LocalPosition = new(0, -.75f, .35f);
         body.Handlebar.LocalPosition = body.Handlebar.LocalPosition with { Y = BuildASuperMarketTrolley.HANDLE_HEIGHT };
         trolleyHoldPoint = body.Handlebar.Add("Trolley").Add<PushingHoldPoint>(hands => hands.holdPosition = HoldPosition.BothHands);
         trolleyHoldPoint.Transform.LocalPosition = new(0, -BuildASuperMarketTrolley.HANDLE_HEIGHT, BuildASuperMarketTrolley.HANDLE);

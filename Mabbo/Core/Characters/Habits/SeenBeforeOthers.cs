@@ -22,9 +22,6 @@ public sealed class SeenBeforeOthers : Component
     private PushingHoldPoint? handlebar;
     private float ahead;
 
-    /// <summary>Where the eye finds something of it.</summary>
-    public Vector3 PlaceOf(Transform part) => Vector3.Lerp(Camera.Main.Transform.Position, part.Position, Transform.SeenAt);
-
     protected override bool MovesItsThing => false;
 
     protected override void Start() => (manners, handlebar) = (Get<TottleManners>()!, figure.InChildren<PushingHoldPoint>());
