@@ -64,6 +64,8 @@ public class BuildASuperMarketTrolley : BrickBuildingProp
 
     public AttachPoint ApproachPoint => approachPoint;
     public bool isOnAir => Transform.Position.Y > highest;
+    /// <summary>Somebody has pushed it there with his own.</summary>
+    private bool IsBesidePicture => this.IsShown && Camera.Main.WorldToScreen(Transform.Position).X is var x && (x < 0 || x > Screen.Width);
     /// <summary>So deep into the square it reaches now.</summary>
     public float Back => buildComponent.visibilityRenderer!.Bounds.Most.Z;
 
@@ -86,7 +88,7 @@ public class BuildASuperMarketTrolley : BrickBuildingProp
         Get<BoxCollider>()!.IsTrigger = IsDragging || !IsTouchable;
         footprint.Enabled = !IsDragging && !isOnAir && AttachPoint?.InParents<TottleManners>() is not { IsWalking: true };
         // Whatever the hoover has cannot be touched any more.
-        bool isStranded = isOnAir && IsTouchable && !IsAttached && !IsDragging && Velocity.LengthSquared() < atRest;
+        bool isStranded = (isOnAir || IsBesidePicture) && IsTouchable && !IsAttached && !IsDragging && Velocity.LengthSquared() < atRest;
         stranded = isStranded ? stranded + Time.StepSeconds : 0;
         if (stranded > patience) buildComponent.StartRoutine(Land());
     }
