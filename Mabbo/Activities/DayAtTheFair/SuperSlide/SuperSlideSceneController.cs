@@ -10,7 +10,7 @@ public partial class SuperSlideSceneController : AbstractSceneController<SuperSl
 {
     public enum SceneState { Waiting_bottom = 0, Ascending = 1, Waiting_top = 2, Sliding = 3 }
 
-    private const float hopIn = .33f, follow = .5f, photoDelay = 2, backToTower = 2, halfDoor = 1.1f;
+    private const float ontoSlide = .35f, hopIn = .33f, follow = .5f, photoDelay = 2, backToTower = 2, halfDoor = 1.1f;
 
     public SuperSlideTottle zindle, tobble, velka, fennick, daddy;
     public MabboTottle mrsPimble;
@@ -106,11 +106,19 @@ public partial class SuperSlideSceneController : AbstractSceneController<SuperSl
     private void HandleTottleDragEnd(ITouchable touchable, Finger finger)
     {
         var tottle = (SuperSlideTottle)touchable;
-        SlideFromSeat(tottle);
+        if (!tottle.IsAttached && slideController.SeatBelow(tottle.Transform.Position) is { } seat) StartRoutine(CatchOnSlide(tottle, seat));
+        else SlideFromSeat(tottle);
         if (IsBeforeDoor(tottle)) tottle.WhenIdle(() =>
         {
             if (IsBeforeDoor(tottle) && IsTowerFree) StartRoutine(GoIn(tottle));
         });
+    }
+
+    /// <summary>The picture may have climbed up with somebody else meanwhile: he would fall past the slide and out of it.</summary>
+    private IEnumerator CatchOnSlide(SuperSlideTottle tottle, AttachPoint seat)
+    {
+        yield return Wait.NextStep;
+        tottle.JumpToAttachPoint(seat, ontoSlide, Utils.JumpCurve, .5f, doOnComplete: () => SlideFromSeat(tottle));
     }
 
     private bool IsBeforeDoor(SuperSlideTottle tottle) => !tottle.IsAttached && IsWithin(groundBoundsCollider, tottle)

@@ -8,7 +8,7 @@ public class SuperSlideSlideController : Component
     /// <summary>A piece of the slide, from its upper to its lower end.</summary>
     public sealed record SlideSegment(SegmentType Type, Vector3[] Path, float Duration, Ease Ease);
 
-    private const float hopSeconds = .33f, hopHeight = .25f;
+    private const float hopSeconds = .33f, hopHeight = .25f, closeBy = 4;
 
     /// <summary>Where a rider jumps to before he slides.</summary>
     public Transform entryPoint;
@@ -35,6 +35,10 @@ public class SuperSlideSlideController : Component
 
     /// <summary>The piece on which somebody was set, or nothing.</summary>
     public int? SegmentUnder(MabboTottle tottle) => seats.Find(one => one.Seat.IsOccupiedBy(tottle)) is { Seat: not null } found ? found.Segment : null;
+
+    /// <summary>A free place onto which somebody would fall from there, or close beside it.</summary>
+    public AttachPoint? SeatBelow(Vector3 place) => seats.Select(one => one.Seat).Where(seat => seat.IsAvailable && seat.Transform.Position.Y < place.Y)
+        .FirstOrDefault(seat => Vector3.Distance(seat.Transform.Position, place) < closeBy);
 
     public bool IsInUse => slidingTottles.Count > 0;
     public bool IsSliding(MabboTottle tottle) => slidingTottles.Contains(tottle);
