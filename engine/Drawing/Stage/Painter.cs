@@ -59,11 +59,11 @@ internal sealed partial class Painter(Gpu gpu, Rehearsal rehearsal)
     private void Take(View view, in Lighting light, CastList.Batch batch, GpuMesh mesh, Picture? main, Picture? second)
     {
         var shader = Plastic(view, light, batch.Material, prints: second != null ? 2 : main != null ? 1 : 0,
-            isFaded: batch.Material.Blending != Blending.None, isDense: mesh.IsDense);
+            isFaded: batch.Material.Blending != Blending.None, isDense: mesh.IsDense, batch.SeenAt);
         if (main != null || second != null) shader.Set("_MainTex", mainUnit, gpu.TextureOf(main, orClear: true));
         if (second != null) shader.Set("_SecondaryTex", secondUnit, gpu.TextureOf(second, orClear: true));
         if (batch.Alone != null && gpu.TextOf(batch.Material) is { Pictures.Length: > 0 } text) BindPictures(shader, text, batch.Alone);
-        shader.Set("view", view.ToPictureAt(batch.SeenAt)).Set("first", batch.First).Set("parts", batch.Alone is ParticleSystem ? 1 : batch.Mesh.PartCount);
+        shader.Set("first", batch.First).Set("parts", batch.Alone is ParticleSystem ? 1 : batch.Mesh.PartCount);
     }
 
     /// <summary>A tiny toy of each kind in this light: with so many prints and less, lit at its corners and at every pixel, clear.</summary>
@@ -88,18 +88,18 @@ internal sealed partial class Painter(Gpu gpu, Rehearsal rehearsal)
     }
 
     /// <summary>The program for a material in this light; lamps and beams are only in it where the mood has them.</summary>
-    public Shader Plastic(View view, in Lighting light, Material material, int prints, bool isFaded, bool isDense)
+    public Shader Plastic(View view, in Lighting light, Material material, int prints, bool isFaded, bool isDense, float seenAt = 1)
     {
         isDense &= light.IsAtCorners && !isFaded && gpu.TextOf(material) == null;
         var mood = view.Mood;
         int lamps = Math.Min(8, mood.Lamps.Count);
         string defines = ShaderKinds.Of(light.Reads, lamps, mood.Beam != null, prints, isFaded, isDense);
-        var shader = gpu.ModelShader(material, defines, onlyDepth: false, isDense).Use();
+        var shader = gpu.ModelShader(material, defines, onlyDepth: false, isDense).Use().Set("view", view.ToPictureAt(seenAt));
         LookFrom(view, light);
         if (!told.Add(shader)) return shader;
 
         Vector3 side = Vector3.Normalize(Vector3.Cross(Vector3.UnitY, view.Sun));
-        shader.Set("view", view.ToPicture).Set("eye", view.Eye.Position).Set("sun", view.Sun).Set("sunSide", side).Set("sunUp", Vector3.Cross(view.Sun, side))
+        shader.Set("eye", view.Eye.Position).Set("sun", view.Sun).Set("sunSide", side).Set("sunUp", Vector3.Cross(view.Sun, side))
             .Set("light", light.ToMap).Set("texel", 1f / light.Shadows.Width).Set("shadows", shadowUnit, light.Shadows.Depth)
             .Set("things", thingsUnit, gpu.Things.Texture, TextureTarget.TextureBuffer)
             .Set("key", mood.Key).Set("below", mood.Below).Set("above", mood.Above).Set("fill", mood.Fill).Set("mirrorLow", mood.MirrorLow)

@@ -6,7 +6,7 @@ namespace Mabbo.CampingAdventure;
 /// </summary>
 public sealed partial class CozyCampfireSceneController : AbstractSceneController<CozyCampfireSceneController>
 {
-    private const float jumpDuration = .4f, fetchDistance = 1.5f, besideSeat = 1.2f, standsAbout = 3;
+    private const float jumpDuration = .4f, fetchDistance = 1.5f, standsAbout = 3;
     private const float incidentalsPause = 30, incidentalsStay = 10;
 
     public CozyCampfireCollectingTottle tobble, zindle;
@@ -140,16 +140,12 @@ public sealed partial class CozyCampfireSceneController : AbstractSceneControlle
             tottle.chosenSeat = free.MinBy(seat => Vector3.DistanceSquared(seat.Transform.Position, tottle.seekTarget.Position));
             if (tottle.chosenSeat is not { } seat) yield break;
             yield return tottle.SeekWithBuilder(seat).SetStoppingDistance(fetchDistance).SetCancelCondition(() => tottle.IsAttached).AsErrand();
-            // The child may be putting somebody else there, or this one somewhere.
-            yield return Wait.Until(() => !tottles.Exists(other => other.IsDragging && (other == tottle || IsBeside(other, seat))));
-            yield return Wait.NextStep;
-            if (!tottle.IsSitting) yield return tottle.JumpToPointWithBuilder(seat, jumpDuration, Utils.JumpCurve);
+            // The child may be putting him onto another one.
+            yield return Wait.Until(() => tottle.IsIdle);
+            if (!tottle.IsAttached) yield return tottle.JumpToPointWithBuilder(seat, jumpDuration, Utils.JumpCurve);
             tottle.chosenSeat = null;
         }
     }
-
-    private static bool IsBeside(CozyCampfireTottle tottle, AttachPoint seat) =>
-        MathF.Abs(tottle.Transform.Position.X - seat.Transform.Position.X) < besideSeat;
 
     /// <summary>When all sit around the fire, nobody stands in the light for long.</summary>
     private void HandleTottleDragEnd(ITouchable touchable, Finger finger)

@@ -115,16 +115,10 @@ public class BreakfastTimeFryingPan : BaseProp
     /// <summary>Let go over a free plate it leaves there what is done.</summary>
     protected override void HandleDragEnd(Finger finger)
     {
-        if (IsFoodInPanReady && FindPlateBelow() is { } plate) Food!.TryHopToAttachPoint(plate, servingHeight, servingTime);
+        var plate = DistanceUtils.GetNearestAttachPointByScreenDistance(fryingPanFoodAttachPoint.Transform.Position,
+            plateAttachPoints.Where(plate => plate.IsAvailable), Camera.Main);
+        if (IsFoodInPanReady && plate != null) Food!.TryHopToAttachPoint(plate, servingHeight, servingTime);
         base.HandleDragEnd(finger);
-    }
-
-    private AttachPoint? FindPlateBelow()
-    {
-        var food = Camera.Main.WorldToScreen(fryingPanFoodAttachPoint.Transform.Position).XY();
-        return plateAttachPoints.Where(plate => plate.IsAvailable && DistanceTo(plate) < plate.SnapDistance).MinBy(DistanceTo);
-
-        float DistanceTo(AttachPoint plate) => Vector2.Distance(Camera.Main.WorldToScreen(plate.Transform.Position).XY(), food);
     }
 
     public override void HandleAttachedToPoint(AttachPoint point)

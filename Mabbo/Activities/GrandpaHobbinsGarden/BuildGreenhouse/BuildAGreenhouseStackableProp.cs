@@ -39,9 +39,11 @@ public class BuildAGreenhouseStackableProp : BrickBuildingHeldProp, IStackablePr
     private static bool AreJoined(Bounds one, Bounds other)
     {
         const float slack = .1f;
-        var shared = Vector3.Min(one.Most, other.Most) - Vector3.Max(one.Least, other.Least);
+        var shared = SharedRoom(one, other);
         return shared.X > slack && shared.Z > slack && shared.Y > -slack && MathF.Abs(one.Least.Y - other.Least.Y) > slack;
     }
+
+    private static Vector3 SharedRoom(Bounds one, Bounds other) => Vector3.Min(one.Most, other.Most) - Vector3.Max(one.Least, other.Least);
 
     /// <summary>Off the tower and into the play: from now on it is a brick like all others.</summary>
     public void DropFully()
@@ -249,9 +251,8 @@ public class BuildAGreenhouseStackableProp : BrickBuildingHeldProp, IStackablePr
 
     private bool IsOver(Bounds other, Vector3 place)
     {
-        var here = buildComponent.visibilityRenderer!.Bounds;
-        var shared = Vector3.Min(here.Most + place - Transform.Position, other.Most) - Vector3.Max(here.Least + place - Transform.Position, other.Least);
-        return shared.X > 0 && shared.Z > 0;
+        var (here, way) = (buildComponent.visibilityRenderer!.Bounds, place - Transform.Position);
+        return SharedRoom(new(here.Least + way, here.Most + way), other) is { X: > 0, Z: > 0 };
     }
 
     /// <summary>With all that stands on both of them.</summary>

@@ -64,10 +64,11 @@ public class BuildASuperMarketTrolley : BrickBuildingProp
 
     public AttachPoint ApproachPoint => approachPoint;
     public bool isOnAir => Transform.Position.Y > highest;
-    /// <summary>Somebody has pushed it there with his own.</summary>
-    private bool IsBesidePicture => this.IsShown && Camera.Main.WorldToScreen(Transform.Position).X is var x && (x < 0 || x > Screen.Width);
     /// <summary>So deep into the square it reaches now.</summary>
     public float Back => buildComponent.visibilityRenderer!.Bounds.Most.Z;
+
+    /// <summary>Somebody has pushed it there with his own.</summary>
+    private bool IsBesidePicture => this.IsShown && Camera.Main.WorldToScreen(Transform.Position).X is var x && (x < 0 || x > Screen.Width);
 
     protected override void Awake()
     {
