@@ -3,7 +3,7 @@ namespace Mabbo;
 // How it flies, and how it gets off a brick.
 public partial class BrickBuildingTottle
 {
-    private const float jumpOffTime = .6f, leastFlight = .1f, elbows = 1.3f, besideOthers = 2;
+    private const float jumpOffTime = .6f, leastFlight = .1f, elbows = 1.3f, besideOthers = 2, hair = .01f;
     /// <summary>It falls by itself, and the world pulls at it as well.</summary>
     private const float gravity = 39.8f;
 
@@ -56,20 +56,29 @@ public partial class BrickBuildingTottle
         WhenIdle(buildComponent.RunBackOnScreen);
     }
 
-    /// <summary>Where along the board it comes down: straight below, or beside whoever stands or lands there.</summary>
+    /// <summary>Where along the board it comes down: straight below, or beside whoever stands or lands there and whatever lies there.</summary>
     protected virtual float PlaceToLand
     {
         get
         {
             var here = Transform.Position;
-            float[] others = [.. Scene.FindAll<BrickBuildingTottle>()
+            (float Left, float Right)[] taken = [.. Scene.FindAll<BrickBuildingTottle>()
                 .Where(other => other != this && !other.IsAttached && !other.IsDragging && MathF.Abs(other.DraggingPlane.D - DraggingPlane.D) < besideOthers)
-                .Select(other => other.landing ?? other.Transform.Position.X)];
-            return others.SelectMany(other => new[] { other - besideOthers, other + besideOthers }).Prepend(here.X)
-                .Where(x => !Array.Exists(others, other => MathF.Abs(other - x) < besideOthers - .01f) && Utils.InsidePicture(this, here with { X = x }).X == x)
+                .Select(other => other.landing ?? other.Transform.Position.X).Select(other => (other - besideOthers, other + besideOthers)),
+                .. FindBricksAt(DraggingPlane.D).Select(box => (box.Least.X - elbows, box.Most.X + elbows))];
+            return taken.SelectMany(place => new[] { place.Left, place.Right }).Prepend(here.X)
+                .Where(x => !Array.Exists(taken, place => x > place.Left + hair && x < place.Right - hair) && Utils.InsidePicture(this, here with { X = x }).X == x)
                 .OrderBy(x => MathF.Abs(x - here.X)).FirstOrDefault(here.X);
         }
     }
+
+    /// <summary>What lies about on the ground at this depth.</summary>
+    private IEnumerable<Bounds> FindBricksAt(float depth) =>
+        from brick in buildComponent.BuildingController.LooseBricks
+        where brick is not BuildComponentTottle && brick is { IsAttached: false, IsDragging: false } && !Transform.IsBelow(brick)
+        let box = brick.visibilityRenderer!.Bounds
+        where box.Least.Y < groundLevel + besideOthers && box.Least.Z < depth && box.Most.Z > depth
+        select box;
 
     /// <summary>In an arc to the ground, where it stands upright again.</summary>
     protected IEnumerator FlyDown(float height, float seconds)
@@ -86,6 +95,7 @@ public partial class BrickBuildingTottle
         finally
         {
             landing = null;
+            hidden = 0;
         }
         Transform.SetPlace(to, facing);
     }

@@ -11,7 +11,7 @@ public partial class BrickBuildingTottle : MabboTottle, ITossable
     private const float glance = .3f, patience = 2;
 
     private const float tossShare = .5f, throwBoost = 1.5f, leastHeightInAir = .1f, firstBiteTime = .4f, hopTime = .5f, upright = .9f;
-    private const float chinToNose = .4f, noseToHair = .8f;
+    private const float chinToNose = .4f, noseToHair = .8f, belly = .9f;
 
     /// <summary>What fits into its hands.</summary>
     public List<PropHoldPointVariation> propHoldPointVariations = [];
@@ -122,6 +122,8 @@ public partial class BrickBuildingTottle : MabboTottle, ITossable
         nextGlance = Time.Now + glance;
         HandleView(IsDragging ? null : FindBefore());
         behindBricks = IsAttached || IsDragging ? float.MinValue : FindBackOfBricks();
+        // The child sees whom it puts behind something.
+        if (IsDragging && IsAttached && FindBefore()?.visibilityRenderer is { Bounds.Least.Z: var front }) beforeBrick = front - belly;
         if (AttachPoint is BuildAttachPoint) beforeBrick = MathF.Min(beforeBrick, FindFrontOfNeighbours());
     }
 
@@ -238,13 +240,19 @@ public partial class BrickBuildingTottle : MabboTottle, ITossable
         StopRoutine(ref tossRoutine);
         StopRoutine(ref throwRoutine);
         EndFlight();
-        if (IsAttached) WhenIdle(CelebrateItsPlace);
+        if (IsAttached) WhenIdle(TakePlace);
         else if (toss.IsThrown) ThrowAway();
         else if (toss.IsTossed) Toss();
         else LetGo();
     }
 
     protected override bool SitsDownInHaste(AttachPoint place) => place is not BuildAttachPoint || !toss.IsTossed;
+
+    private void TakePlace()
+    {
+        if (IsHiddenOnItsPlace) HopIntoSight(BuildComponentTottle.HOP);
+        else CelebrateItsPlace();
+    }
 
     /// <summary>Whoever stands below a lintel waves: as it jumped for joy, nobody would see its eyes.</summary>
     private void CelebrateItsPlace()

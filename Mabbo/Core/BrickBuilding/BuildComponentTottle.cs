@@ -3,7 +3,10 @@ namespace Mabbo;
 /// <summary>The building side of a figure. Those that belong to the scene always come back; those from the tray go like bricks.</summary>
 public class BuildComponentTottle : BuildComponent
 {
-    private const float hopHeight = 1.2f, steepest = .5f, stoppingDistance = .5f, enoughRoom = 3, detour = 1.5f, patience = 2;
+    /// <summary>So high it hops off a brick.</summary>
+    public const float HOP = 1.2f;
+
+    private const float steepest = .5f, stoppingDistance = .5f, enoughRoom = 3, detour = 1.5f, patience = 2;
     private const int placesToChooseFrom = 8;
     private const float minAspectRatio = 1.33f, maxAspectRatio = 2.3f, minScreenEdgeOffset = .1f, maxScreenEdgeOffset = .4f;
 
@@ -41,12 +44,12 @@ public class BuildComponentTottle : BuildComponent
     /// <summary>A brick that tips over is no place to stand, nor is the door in it.</summary>
     protected override void FixedUpdate()
     {
-        if (!IsDragging && tottle.AttachPoint?.InParents<BuildComponent>() is { } brick && brick.Transform.Up.Y < steepest) tottle.KickOff(hopHeight);
+        if (!IsDragging && tottle.AttachPoint?.InParents<BuildComponent>() is { } brick && brick.Transform.Up.Y < steepest) tottle.KickOff(HOP);
         hidden = tottle.IsHiddenOnItsPlace ? hidden + Time.StepSeconds : 0;
         if (hidden >= patience && tottle.IsIdle)
         {
             hidden = 0;
-            tottle.HopIntoSight(hopHeight);
+            tottle.HopIntoSight(HOP);
         }
         lost = IsLost ? lost + Time.StepSeconds : 0;
         if (lost < patience) return;
@@ -71,7 +74,7 @@ public class BuildComponentTottle : BuildComponent
     {
         if (IsOfTheScene)
         {
-            tottle.KickOff(hopHeight);
+            tottle.KickOff(HOP);
             return;
         }
         if (suckedUpVO != "") GlobalAudio.PlayCatchphrase(suckedUpVO, this);

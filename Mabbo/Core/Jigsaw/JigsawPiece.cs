@@ -204,7 +204,7 @@ public sealed class JigsawPiece : AbstractTouchable
         bool isConnected = Holder.TryConnect(this);
         if (!isConnected && isMoving) Sounds.Play(SFX.emb_brick_drop, Transform);
         // The finished picture is on its way to the middle.
-        if (!controller.IsGameComplete && Holder.Hands == 0) CheckIfPieceOutsideScreenBounds();
+        if (!controller.IsGameComplete && Holder.Hands == 0) CheckIfPieceOutsideScreenBounds(isConnected);
         // Loose pieces make room where it comes to rest, not where it only passes.
         if (isConnected && !Tween.IsMoving(Holder)) Holder.Uncover();
         isMoving = false;
@@ -219,13 +219,13 @@ public sealed class JigsawPiece : AbstractTouchable
         return (Holder.Transform.Parent?.ToLocal(point) ?? point) with { Z = 0 };
     }
 
-    private void CheckIfPieceOutsideScreenBounds()
+    private void CheckIfPieceOutsideScreenBounds(bool hasSnapped)
     {
         const float back = 2;
         Vector3 from = Holder.Transform.Position, view = Camera.Main.WorldToViewport(from), to = from;
         to.X += view.X > 1 ? -back : view.X < 0 ? back : 0;
         to.Y += view.Y > 1 ? -back : view.Y < 0 ? back : 0;
-        if (Holder.IsJoined) to = from + Holder.WayIntoPicture(to - from);
+        if (Holder.IsJoined) to = from + Holder.WayIntoPicture(to - from, hasSnapped);
         // Half outside, or under a button, no finger would find it again.
         var middle = Camera.Main.ViewportToWorld(new(.5f, .5f, view.Z)) with { Z = from.Z };
         for (int i = 0; i < 30 && !CanBeReached(to - from); i++) to += (middle - to) * .15f;

@@ -12,12 +12,16 @@ public sealed partial class JigsawPieceHolder
     private static readonly Vector2 frameShare = new(.065f, .09f);
 
     /// <param name="way">It goes that far anyway.</param>
-    public Vector3 WayIntoPicture(Vector3 way)
+    /// <param name="hasSnapped">It lies beside what it was joined to, not where the child has laid it.</param>
+    public Vector3 WayIntoPicture(Vector3 way, bool hasSnapped)
     {
         var nearest = WithinFelt(way);
         // Where the child lays it, it may cover others; of itself it does not slide under what is joined, where it would seem to fit.
-        return nearest == Vector3.Zero && !Cover(BoxWithTabs, BelowHint(), default) ? nearest : FindWay(nearest);
+        return nearest == Vector3.Zero && !Cover(BoxWithTabs, BelowHint(), default) && !(hasSnapped && IsAmongJoined) ? nearest : FindWay(nearest);
     }
+
+    private bool IsAmongJoined => GetAllPieces().Any(own => controller.Holders.Any(other =>
+        other != this && other.IsJoined && other.GetAllPieces().Any(piece => Cover(own.Box, piece.Box, hair * own.Box.Size))));
 
     /// <summary>Loose pieces slide off it.</summary>
     public void Uncover()

@@ -62,6 +62,7 @@ internal static class HeightChart
         (people.parentForAttachedItem, people.marker, people.heightChartTapPlay) = (parts.Spot("Back to the chart", new(0, 0, 1.15f)), marker, tapPlay);
         var things = parts.Add<HeightChartAlternateParentAttachPoint>("Lies here", new(0, 0, 1.15f));
         (things.alternateParent, things.marker, things.tapPlayObject) = (parts.Spot("Grows here", new(0, 0, 1.15f)), marker, tapPlay);
+        parts.Spot("What is measured", new(0, 1.2f, 1.15f)).Add<StaysInSight>(measured => measured.half = 1.2f);
         // Whoever is held anywhere before the giraffe is meant to stand there.
         people.snapDistance = things.snapDistance = .24f;
         var group = parts.With<AttachPointGroup>(points => points.attachPoints = [people, things]);

@@ -40,7 +40,7 @@ public sealed class SeenBeforeOthers : Component
     /// <summary>Behind furniture one sees neither hand nor tail in it. Whoever stands there with his face to the child may reach over it.</summary>
     private float FindNearest()
     {
-        if (manners.IsStaying || !manners.IsOnTheGround) return float.MinValue;
+        if (manners.IsSeated || !manners.IsOnTheGround) return float.MinValue;
         var here = Transform.Position;
         float nearest = MathF.Min(manners.Cast.BackBefore(here, elbows, height: 0) + elbows, here.Z);
         // Seen farther away than it is, it has its feet in the ground: nobody may see them.
@@ -65,7 +65,7 @@ public sealed class SeenBeforeOthers : Component
             if (isBehind[other] = IsBehind(other, gap.Z)) distance = MathF.Max(distance, apart - gap.Z);
             else most = MathF.Min(most, MathF.Max(0, -gap.Z - apart));
         }
-        return MathF.Max(MathF.Min(distance, most), manners.IsStaying ? 0 : MathF.Max(manners.Cast.DepthOf(Transform.Position), FindRoomForTail()));
+        return MathF.Max(MathF.Min(distance, most), manners.IsSeated ? 0 : MathF.Max(manners.Cast.DepthOf(Transform.Position), FindRoomForTail()));
     }
 
     /// <summary>Close before a table or a bed its tail would come up through that.</summary>
@@ -80,6 +80,6 @@ public sealed class SeenBeforeOthers : Component
     }
 
     private bool IsBeside(TottleManners other, Vector3 gap, float room) => MathF.Abs(gap.X) < room && MathF.Abs(gap.Y) < storey
-        && manners.IsOnTheGround && other.IsOnTheGround && (manners.IsWalking || other.IsWalking || !manners.IsStaying && !other.IsStaying)
+        && manners.IsOnTheGround && other.IsOnTheGround && (manners.IsWalking || other.IsWalking || !manners.IsSeated && !other.IsSeated)
         && !Transform.IsBelow(other) && !other.Transform.IsBelow(Transform);
 }

@@ -15,7 +15,9 @@ public sealed class TottleManners : Component
     private const float littlePatience = 1;
     /// <summary>Seconds between two looks at who is there, and how near he may come before one makes room: so many studs, or seconds if he runs.</summary>
     private const float blink = .2f, courtesy = 3, notice = 1.5f;
-    private const float stride = .2f, farthestWayOut = 2.7f, armsLength = 1.2f, halfLoad = .8f;
+    /// <summary>As far ahead it sees somebody with a trolley, and so far from his line it is out of its way.</summary>
+    private const float seesLoad = 6, roomForLoad = 1.4f;
+    private const float stride = .2f, farthestWayOut = 2.7f, armsLength = 1.2f, halfLoad = .8f, doorstep = .3f;
 
     /// <summary>Off: it has a barrow to push, walks around others, and lets them make room.</summary>
     public bool makesRoom = true;
@@ -37,6 +39,8 @@ public sealed class TottleManners : Component
     public Transform? GoesTo => (tottle.CurrentState as AbstractWalkingState)?.GoesTo;
     /// <summary>Sits or hides somewhere, and makes room for nobody.</summary>
     public bool IsStaying => tottle.IsAttached;
+    /// <summary>On a chair or in a cupboard. In a puddle one needs as much room as anywhere.</summary>
+    internal bool IsSeated => IsStaying && (tottle.IsSitting || Transform.Position.Y > tottle.GroundLevel + doorstep || !Cast.IsFree(Transform.Position));
     /// <summary>On its own feet, and going nowhere.</summary>
     public bool IsStandingAround => IsOnTheGround && !IsWalking && IsOnOwnFeet;
 
@@ -97,6 +101,19 @@ public sealed class TottleManners : Component
         // While the child is elsewhere, the picture is no measure. Whoever only waves meanwhile still stands in the way.
         else if (!IsStandingAround || !this.IsShown || Camera.Main.IsTravelling) bothered = 0;
         else if (CanStepAside && (IsBotheredLongEnough() || IsSomebodyComing())) StepAside();
+        else if (FindStrollerWithLoad() is { } stroller) LetPass(stroller.Transform.Position, stroller.Transform.Position + stroller.Pace, roomForLoad);
+    }
+
+    /// <summary>Whoever strolls about with a trolley sees others too late: he would have it in their bellies.</summary>
+    private TottleManners? FindStrollerWithLoad()
+    {
+        foreach (var other in Cast.Figures)
+        {
+            if (other == this || !other.Exists() || !other.IsWalking || other.GoesTo != null || !other.tottle.IsHoldingTwoHandedProp || other.Pace == default) continue;
+            var (way, towards) = (other.Pace.Normalised(), Transform.Position - other.Transform.Position);
+            if (Vector3.Dot(towards, way) is > 0 and < seesLoad && MathF.Abs(Vector3.Dot(towards, way.Perp())) < roomForLoad) return other;
+        }
+        return null;
     }
 
     private bool IsBotheredLongEnough()
@@ -142,16 +159,16 @@ public sealed class TottleManners : Component
     }
 
     /// <summary>Somebody does not get past: whoever has time takes a step out of his way.</summary>
-    public void LetPass(Vector3 from, Vector3 to)
+    public void LetPass(Vector3 from, Vector3 to, float room = StandingPlace.LEAST_ROOM)
     {
         if (!CanStepAside || tottle.CurrentState is StepAsideState) return;
         var here = Transform.Position;
         var way = ((to - from) with { Y = 0 }).Normalised();
-        for (float step = StandingPlace.LEAST_ROOM; step < farthestWayOut; step += stride)
+        for (float step = room; step < farthestWayOut; step += stride)
             foreach (float side in new[] { -step, step })
             {
                 var place = here + way.Perp() * side;
-                bool isOutOfTheWay = MathF.Abs(Vector3.Dot(place - from, way.Perp())) >= StandingPlace.LEAST_ROOM;
+                bool isOutOfTheWay = MathF.Abs(Vector3.Dot(place - from, way.Perp())) >= room;
                 if (isOutOfTheWay && HasRoomAt(place) && tottle.CanStandAt(place) && tottle.StepAside(place)) return;
             }
     }
