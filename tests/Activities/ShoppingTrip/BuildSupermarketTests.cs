@@ -237,6 +237,40 @@ public sealed class BuildSupermarketTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_is_in_the_way_of_a_trolley_goes_aside_before_it_comes()
+    {
+        game.RunUntil(() => scene.middleAttachPoint.Attached != null, within: 16);
+        game.Run(seconds: 10);
+        var trolley = scene.brickBuildingDispenser.ForceSpawnElement(scene.trolleyElement)!.Get<BuildASuperMarketTrolley>()!;
+        game.Run(seconds: 2);
+        scene.tobble.Transform.SetPlace(new(2, 0, -2.8f), Motion.Yaw(180));
+        scene.zindle.Transform.SetPlace(new(-5, 0, -2.8f), Motion.Yaw(90));
+        trolley.AttachToPoint(scene.zindle.TrolleyHoldPoint);
+        trolley.Drop();
+        game.Run(steps: 2);
+        scene.zindle.Stroll(seconds: 4);
+        for (float time = 0; time < 4; time += .1f)
+        {
+            game.Run(seconds: .1f);
+            var way = trolley.Transform.ToLocal(scene.tobble.Transform.Position);
+            Assert.True(MathF.Abs(way.X) > .75f || MathF.Abs(way.Z) > 1.1f, $"After {time} s he stands at {way}");
+        }
+    }
+
+    [Fact]
+    public void Whoever_hops_off_the_plate_comes_down_beside_the_shelf_before_it()
+    {
+        game.RunUntil(() => scene.middleAttachPoint.Attached != null, within: 16);
+        game.Run(seconds: 10);
+        var shelf = Spawn(ShopFittings.Shelf.Template, new(3, 0, -3.2f));
+        game.Run(seconds: 1);
+        game.Finger.Drag(scene.tobble, to: Camera.Main.WorldToScreen(new(3, 0, 0)).XY());
+        game.RunUntil(() => !scene.tobble.IsAttached, within: 6);
+        game.Run(seconds: 1);
+        Assert.True(MathF.Abs(scene.tobble.Transform.Position.X - shelf.Position.X) > 2, $"He stands at {scene.tobble.Transform.Position}, and it at {shelf.Position}");
+    }
+
+    [Fact]
     public void Whose_trolley_is_gone_walks_with_free_hands()
     {
         var trolley = scene.brickBuildingDispenser.ForceSpawnElement(scene.trolleyElement)!.Get<BuildASuperMarketTrolley>()!;

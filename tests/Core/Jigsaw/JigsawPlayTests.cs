@@ -174,7 +174,24 @@ public sealed class JigsawPlayTests : IDisposable
             game.Finger.Drag(Piece(0, row), to: new Vector2(960, 1075));
             game.Run(seconds: 1);
         }
-        var (one, other) = (Piece(0, 0).Holder.Box, Piece(0, 2).Holder.Box);
+        AssertLieApart(Piece(0, 0), Piece(0, 2));
+    }
+
+    [Fact]
+    public void What_snaps_to_a_piece_beside_joined_ones_goes_under_none_of_them()
+    {
+        Begin(9);
+        Lay(Piece(1, 0), Piece(0, 0), new(1, 0));
+        Lay(Piece(2, 2), Piece(1, 0), new(1, 0));
+        Lay(Piece(1, 2), Piece(2, 2), new(-1, 0));
+        Assert.Equal(2, diary.Count(word => word == "joined"));
+        game.Run(seconds: 1);
+        AssertLieApart(Piece(0, 0), Piece(2, 2));
+    }
+
+    private static void AssertLieApart(JigsawPiece first, JigsawPiece second)
+    {
+        var (one, other) = (first.Holder.Box, second.Holder.Box);
         var apart = Vector3.Abs(one.Middle - other.Middle) - (one.Size + other.Size) / 2;
         Assert.True(MathF.Max(apart.X, apart.Y) > -.01f, $"{one} and {other}");
     }

@@ -30,7 +30,7 @@ public sealed partial class CozyCampfireSceneController
 
         // Whoever is still in the tent from the last shower had better stay there.
         foreach (var child in Children.Where(child => !child.Transform.IsActive)) Plan(child, WaitInTent(child));
-        float delay = fright, interval = Dice.Range(0, .15f);
+        float delay = fright, interval = oneAfterTheOther + Dice.Range(0, .15f);
         foreach (var tottle in tottles.Where(tottle => tottle.Transform.IsActive))
         {
             Plan(tottle, RunForCover(tottle, carrier, delay));
