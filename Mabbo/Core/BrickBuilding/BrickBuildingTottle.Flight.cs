@@ -65,19 +65,19 @@ public partial class BrickBuildingTottle
             (float Left, float Right)[] taken = [.. Scene.FindAll<BrickBuildingTottle>()
                 .Where(other => other != this && !other.IsAttached && !other.IsDragging && MathF.Abs(other.DraggingPlane.D - DraggingPlane.D) < besideOthers)
                 .Select(other => other.landing ?? other.Transform.Position.X).Select(other => (other - besideOthers, other + besideOthers)),
-                .. FindBricksAt(DraggingPlane.D).Select(box => (box.Least.X - elbows, box.Most.X + elbows))];
+                .. BricksBeforeIt.Select(box => (box.Least.X - elbows, box.Most.X + elbows))];
             return taken.SelectMany(place => new[] { place.Left, place.Right }).Prepend(here.X)
                 .Where(x => !Array.Exists(taken, place => x > place.Left + hair && x < place.Right - hair) && Utils.InsidePicture(this, here with { X = x }).X == x)
                 .OrderBy(x => MathF.Abs(x - here.X)).FirstOrDefault(here.X);
         }
     }
 
-    /// <summary>What lies about on the ground at this depth.</summary>
-    private IEnumerable<Bounds> FindBricksAt(float depth) =>
+    /// <summary>What lies about where it comes down, or hides that.</summary>
+    private IEnumerable<Bounds> BricksBeforeIt =>
         from brick in buildComponent.BuildingController.LooseBricks
         where brick is not BuildComponentTottle && brick is { IsAttached: false, IsDragging: false } && !Transform.IsBelow(brick)
         let box = brick.visibilityRenderer!.Bounds
-        where box.Least.Y < groundLevel + besideOthers && box.Least.Z < depth && box.Most.Z > depth
+        where box.Least.Y < groundLevel + besideOthers && box.Least.Z < DraggingPlane.D
         select box;
 
     /// <summary>In an arc to the ground, where it stands upright again.</summary>

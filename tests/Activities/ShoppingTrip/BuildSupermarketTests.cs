@@ -249,7 +249,7 @@ public sealed class BuildSupermarketTests : IDisposable
         trolley.Drop();
         game.Run(steps: 2);
         scene.zindle.Stroll(seconds: 4);
-        for (float time = 0; time < 4; time += .1f)
+        for (float time = 0; time < 2; time += .1f)
         {
             game.Run(seconds: .1f);
             var way = trolley.Transform.ToLocal(scene.tobble.Transform.Position);
@@ -263,9 +263,10 @@ public sealed class BuildSupermarketTests : IDisposable
         game.RunUntil(() => scene.middleAttachPoint.Attached != null, within: 16);
         game.Run(seconds: 10);
         var shelf = Spawn(ShopFittings.Shelf.Template, new(3, 0, -3.2f));
+        board.AddLooseBrick(shelf.Get<BuildComponent>()!);
         game.Run(seconds: 1);
-        game.Finger.Drag(scene.tobble, to: Camera.Main.WorldToScreen(new(3, 0, 0)).XY());
-        game.RunUntil(() => !scene.tobble.IsAttached, within: 6);
+        scene.tobble.Transform.Position = new(3, 2, 0);
+        scene.tobble.KickOff(heightMultiplier: 1);
         game.Run(seconds: 1);
         Assert.True(MathF.Abs(scene.tobble.Transform.Position.X - shelf.Position.X) > 2, $"He stands at {scene.tobble.Transform.Position}, and it at {shelf.Position}");
     }

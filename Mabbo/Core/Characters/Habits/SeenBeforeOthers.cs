@@ -62,7 +62,7 @@ public sealed class SeenBeforeOthers : Component
                 continue;
             }
             float apart = MathF.Sqrt(room * room - gap.X * gap.X);
-            if (isBehind[other] = IsBehind(other, gap.Z)) distance = MathF.Max(distance, apart - gap.Z);
+            if (isBehind[other] = IsBehind(other, other.DepthWithLoad - manners.DepthWithLoad)) distance = MathF.Max(distance, apart - gap.Z);
             else most = MathF.Min(most, MathF.Max(0, -gap.Z - apart));
         }
         return MathF.Max(MathF.Min(distance, most), manners.IsSeated ? 0 : MathF.Max(manners.Cast.DepthOf(Transform.Position), FindRoomForTail()));

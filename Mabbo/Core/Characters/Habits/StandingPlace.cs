@@ -14,7 +14,7 @@ internal sealed class StandingPlace(MabboTottle tottle, TottleManners manners)
     public const float LEAST_ROOM = .95f;
     private const float comfortableRoom = 1.8f;
     /// <summary>Whoever stands that near before somebody seems to grow out of him.</summary>
-    private const float touchingRoom = 1.3f;
+    public const float TOUCHING_ROOM = 1.3f;
     /// <summary>Whoever is put down a step before somebody else hides him: there, depth counts less than width.</summary>
     private const float depthWhenCarried = .5f;
     /// <summary>So much of it may be cut off by the edge of the picture.</summary>
@@ -142,7 +142,7 @@ internal sealed class StandingPlace(MabboTottle tottle, TottleManners manners)
 
             var otherNeck = other.NeckAt(otherPlace);
             float beside = Cover(face, otherNeck, otherPlace.Y);
-            CountCover(beside, room < touchingRoom ? TOUCHED : UNSEEN);
+            CountCover(beside, room < TOUCHING_ROOM ? TOUCHED : UNSEEN);
             // A head that looks over another one seems to sit on it.
             if (beside == far && Cover(neck, otherNeck, otherPlace.Y) < totem) Count(BEFORE_OTHERS);
             // Of whoever sits or lies one wants to see the mouth, too: he cannot step out from behind a head.

@@ -17,13 +17,14 @@ public sealed class TottleManners : Component
     private const float blink = .2f, courtesy = 3, notice = 1.5f;
     /// <summary>As far ahead it sees somebody with a trolley, and so far from his line it is out of its way.</summary>
     private const float seesLoad = 6, roomForLoad = 1.4f;
-    private const float stride = .2f, farthestWayOut = 2.7f, armsLength = 1.2f, halfLoad = .8f, doorstep = .3f;
+    private const float stride = .2f, farthestWayOut = 2.7f, armsLength = 1.2f, halfLoad = .8f, cartLength = 2.2f, doorstep = .3f, straightOn = .7f;
 
     /// <summary>Off: it has a barrow to push, walks around others, and lets them make room.</summary>
     public bool makesRoom = true;
 
     private MabboTottle tottle = null!;
     private StandingPlace standing = null!;
+    private PushingHoldPoint? handlebar;
     private Cast? cast;
     private Vector3 firstPlace, lastPlace;
     private float nextLook, bothered, restsUntil;
@@ -45,6 +46,8 @@ public sealed class TottleManners : Component
     public bool IsStandingAround => IsOnTheGround && !IsWalking && IsOnOwnFeet;
 
     internal bool HasHandsFull => tottle.IsHoldingProp;
+    /// <summary>A trolley that is pushed towards the child is before whoever stands beside them.</summary>
+    internal float DepthWithLoad => Transform.Position.Z + (handlebar?.Attached != null ? cartLength * Transform.Forward.Z : 0);
     internal Cast Cast => cast ??= Cast.Of(Scene);
     /// <summary>A finger has left it there. A scene may send somebody out of the picture, and he stays there.</summary>
     internal bool WasCarried { get; private set; }
@@ -72,7 +75,7 @@ public sealed class TottleManners : Component
         standing = new(tottle, this);
     }
 
-    protected override void Start() => firstPlace = lastPlace = Transform.Position;
+    protected override void Start() => (firstPlace, lastPlace, handlebar) = (Transform.Position, Transform.Position, this.InChildren<PushingHoldPoint>());
 
     protected override void Update()
     {
@@ -94,8 +97,8 @@ public sealed class TottleManners : Component
         }
         if (tottle.CurrentState is StepAsideState aside)
         {
-            // Something else has come to the place that it was going to.
-            if (!HasRoomAt(aside.Goal) || !tottle.CanStandAt(aside.Goal)) tottle.TurnTo(Camera.Main);
+            // Something else has come to the place that it was going to, or somebody in between has farther to go.
+            if (!HasRoomAt(aside.Goal) || !tottle.CanStandAt(aside.Goal) || IsInSomebodysWay(aside.Goal - Transform.Position)) tottle.TurnTo(Camera.Main);
             bothered = 0;
         }
         // While the child is elsewhere, the picture is no measure. Whoever only waves meanwhile still stands in the way.
@@ -135,6 +138,14 @@ public sealed class TottleManners : Component
         foreach (var other in Cast.Figures)
             if (other != this && other.Exists() && other.IsUnderWay && other.TakesRoomBeside(tottle) && IsNear(other.Place, StandingPlace.LEAST_ROOM)
                 && IsNear(other.Transform.Position, MathF.Max(courtesy, notice * other.Pace.Length()))) return true;
+        return false;
+    }
+
+    private bool IsInSomebodysWay(Vector3 way)
+    {
+        foreach (var other in Cast.Figures)
+            if (other != this && other.Exists() && other.IsWalking && other.GoesTo != null && IsNear(other.Transform.Position, StandingPlace.TOUCHING_ROOM)
+                && Vector3.Dot((other.Transform.Position - Transform.Position).Normalised(), way.Normalised()) > straightOn) return true;
         return false;
     }
 
