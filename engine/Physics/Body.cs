@@ -59,6 +59,9 @@ public sealed class Body : Component
         }
     }
 
+    /// <summary>Where the game moves it, it pushes things aside and up, but not down: a hand is stronger than any floor.</summary>
+    public bool IsGentle { get; set; }
+
     public float Mass
     {
         get => mass;

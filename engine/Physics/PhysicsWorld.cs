@@ -224,7 +224,8 @@ public sealed partial class PhysicsWorld : GameModule, IBroadPhaseFilter, INarro
     {
         Form one = (Form)a, other = (Form)b;
         encounters.See(one, other, false, (onA + onB) * .5f, normal);
-        return !FallsBy(one, other) && !FallsBy(other, one) && CanPart(one, other, normal);
+        return !FallsBy(one, other) && !FallsBy(other, one) && !IsSpared(one, other, normal) && !IsSpared(other, one, -normal)
+            && CanPart(one, other, normal);
     }
 
     /// <summary>
@@ -242,6 +243,11 @@ public sealed partial class PhysicsWorld : GameModule, IBroadPhaseFilter, INarro
 
         static Freeze HeldAxes(Form form) => form.Owner.body is { IsKinematic: false } body ? body.Freeze : Freeze.Position;
     }
+
+    /// <summary>It lies below something gentle.</summary>
+    /// <param name="way">From the thing to the other one.</param>
+    private static bool IsSpared(Form thing, Form other, Vector3 way) =>
+        way.Y > .5f && other.Owner.body is { IsKinematic: true, IsGentle: true } && thing.Owner.body is { IsKinematic: false, UseGravity: true };
 
     private static bool FallsBy(Form thing, Form other) =>
         other.Owner.LetsFall && other.RigidBody.MotionType != MotionType.Dynamic && thing.Owner.body is { IsKinematic: false, UseGravity: true };

@@ -121,6 +121,21 @@ public sealed class PhysicsTests : IDisposable
         else Assert.True(toy.Transform.Position.X > 2);
     }
 
+    [Theory]
+    [InlineData(0), InlineData(.4f)]
+    public void What_is_gently_lowered_onto_a_toy_does_not_press_it_through_the_floor(float aside)
+    {
+        Block("floor", new(0, -.5f, 0), size: new(20, 1, 20));
+        var toy = Toy("toy", new(0, .5f, 0), size: new(2, 1, 1), before: body => body.Freeze = Freeze.Rotation | Freeze.Z);
+        var held = Toy("held", new(aside, 3, 0), size: new(2, 1, 1), before: body => (body.IsKinematic, body.IsGentle) = (true, true));
+        for (int i = 0; i < 150; i++)
+        {
+            held.Transform.Position -= new Vector3(0, .02f, 0);
+            game.Run(steps: 1);
+            Assert.True(toy.Transform.Position.Y > .4f, $"{i} {toy.Transform.Position}");
+        }
+    }
+
     [Fact]
     public void A_question_sees_a_move_at_once_and_leaves_the_step_its_push()
     {

@@ -48,7 +48,7 @@ public partial class BrickBuildingProp : BaseProp, ITossable
     public virtual void AddRigidbody()
     {
         rBody = Get<Body>() ?? Transform.Add<Body>();
-        rBody.Freeze = Freeze.Z;
+        (rBody.Freeze, rBody.IsGentle) = (Freeze.Z, true);
     }
 
     public virtual void RemoveRigidBody()

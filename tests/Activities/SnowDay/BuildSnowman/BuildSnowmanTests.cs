@@ -106,6 +106,24 @@ public sealed class BuildSnowmanTests : IDisposable
     }
 
     [Fact]
+    public void A_chest_in_the_hand_does_not_press_another_into_the_snow()
+    {
+        var chest = scene.dispenserController.UIElements.First(place => place.Name == "Chest").Transform;
+        game.Finger.Press(chest);
+        game.Finger.MoveTo(new Vector2(300, 700), seconds: .6f);
+        game.Run(seconds: .3f);
+        game.Finger.Lift();
+        game.Run(seconds: 1.5f);
+        var lying = scene.brickBuildingController.LooseBricks.Single(brick => brick.Name == "Chest").Transform;
+        var place = lying.Position;
+        game.Finger.Press(chest);
+        game.Finger.MoveTo(Camera.Main.WorldToScreen(place + new Vector3(1, 4, 0)).XY(), seconds: .8f);
+        game.Finger.MoveTo(Camera.Main.WorldToScreen(place).XY(), seconds: 1.5f);
+        game.Run(seconds: .5f);
+        Assert.True(lying.Position.Y > -.1f, $"{lying.Position}");
+    }
+
+    [Fact]
     public void Whoever_stands_before_what_the_child_has_let_go_steps_aside()
     {
         var tobble = scene.tottles[1];
