@@ -17,7 +17,7 @@ public static class BoardWords
         where T : BrickBuildingUIElement, new()
     {
         var cloud = set.Cloud<BrickBuildingDispenserController, T>(scene, toys);
-        (cloud.brickBuildingController, cloud.zSpawnPlane) = (board, 0);
+        (cloud.brickBuildingController, cloud.zSpawnPlane, board.cloud) = (board, 0, cloud);
         var hoover = board.brickBuildingClearBricksUI = BrickBuildingClearBricksUI.In(cloud.canvasScaler);
         (hoover.sceneCheckObject, hoover.brickBuildingController) = (scene, board);
         transition.OnTransitionIn += board.HandleTransitionIn;

@@ -17,18 +17,24 @@ public partial class BrickBuildingController
     {
         if (buildComponent.Get<IAttachPointCollection>() is not { } places) return;
         var type = buildComponent.BaseTypeID;
+        float height = buildComponent.HeightWithRiders;
         BuildComponent[] candidates =
             [.. anchoredBricks.Where(brick => brick != buildComponent && !buildComponent.ModuleBricks.Contains(brick) && !brick.IsDragging)];
 
         places.ClearAttachPoints();
         places.AddAttachPoints(candidates.SelectMany(brick => brick.AttachPointVariations).Where(variation => variation.BaseTypeID == type)
             .SelectMany(variation => variation.BuildAttachPoints)
-            .Where(point => type == BuildComponent.BaseType.Arch || !Array.Exists(candidates, brick => brick.Covers(point))));
+            .Where(point => type == BuildComponent.BaseType.Arch || !Array.Exists(candidates, brick => brick.Covers(point)))
+            .Where(point => !IsBehindCloud(point.Transform.Position.Add(y: height))));
         places.AddAttachPoints(buildComponent.BaseAttachPoints);
         places.AddAttachPoints(candidates.SelectMany(brick => brick.Get<AdditionalAttachPointVariations>()?.AdditionAttachPoints ?? [])
             .Where(variation => variation.BaseTypeID == type).SelectMany(variation => variation.AttachPoints));
         if (buildComponent.TryGetComponent<BrickBuildingHeldProp>(out var held)) places.AddAttachPoints(HandsFor(held));
     }
+
+    /// <summary>What reaches up to there would stay hidden.</summary>
+    public bool IsBehindCloud(Vector3 top) => cloud is { IsMinimized: false } && !IsBelowCloud(top);
+    public bool IsBelowCloud(Vector3 top) => mainCam.WorldToScreen(top).Y < belowCloud * Screen.Height;
 
     /// <summary>The hands of all figures on the board that fit a thing.</summary>
     public IEnumerable<PropHoldPoint> HandsFor(BrickBuildingHeldProp held) => AllBricks()

@@ -20,6 +20,8 @@ public partial class BrickBuildingController : Component
     public float snapDistance = .03f;
     /// <summary>Above this part of the picture hangs the cloud: bricks that are only tapped do not pile up behind it.</summary>
     public float belowCloud = .75f;
+    /// <summary>As long as it hangs there, nothing is built behind it. Where one steps back from a high house, the board need not know it.</summary>
+    public BrickBuildingDispenserController? cloud;
     /// <summary>So far a brick may step forward that would fall behind a heap of others.</summary>
     public int stepsBeforeHeap;
     /// <summary>So far a brick hops to a free place that is let go where others stand. Elsewhere it falls down in front of them.</summary>

@@ -101,11 +101,11 @@ public partial class BrickBuildingProp : BaseProp, ITossable
         float WayTo(AttachPoint place) => ((place.Transform.Position - Transform.Position).XY() * new Vector2(1, .5f)).Length();
     }
 
-    /// <summary>Where others stand there is no room for it, and behind a heap nobody would see it: it falls down in front of them.</summary>
+    /// <summary>Where others stand there is no room for it, and behind a heap or the cloud nobody would see it: it falls down in front of them.</summary>
     private void GetOutOfTheWall()
     {
         var board = buildComponent.BuildingController;
-        if (board.IsWithinAnchoredBricks(buildComponent)) StepForward();
+        if (board.IsWithinAnchoredBricks(buildComponent) || new LandingPlaces(board, buildComponent).IsTooHighBelow) StepForward();
         // Two that may not turn would press each other into the ground.
         for (int steps = 0; landsUpright && steps < board.stepsBeforeHeap && board.IsWithinLooseBricks(buildComponent); steps++) StepForward();
         for (int steps = 0; steps < board.stepsBeforeHeap && new LandingPlaces(board, buildComponent).IsHiddenBelow; steps++) StepForward();

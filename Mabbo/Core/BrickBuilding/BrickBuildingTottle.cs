@@ -82,13 +82,13 @@ public partial class BrickBuildingTottle : MabboTottle, ITossable
     public override Quaternion GetInAirDragRotation() => Transform.Rotation;
     public override bool CanStandAt(Vector3 place) => base.CanStandAt(place) && buildComponent.HasRoomAt(place);
 
-    /// <summary>An open door goes through whoever stands there.</summary>
+    /// <summary>An open door goes through whoever stands there, or hides him.</summary>
     protected override bool IsTaken(Vector3 place) => FindLeafAt(place) != null;
 
     private DoorLeaf? FindLeafAt(Vector3 place)
     {
         foreach (var leaf in Get<TottleManners>()!.Cast.Leaves)
-            if (leaf.Exists() && leaf.IsAt(place)) return leaf;
+            if (leaf.Exists() && (leaf.IsAt(place) || leaf.IsOpen && IsHiddenBy(leaf.Looks, place, place + Face))) return leaf;
         return null;
     }
 

@@ -28,6 +28,8 @@ public partial class BuildComponent
         static float Inwards(bool isLow) => isLow ? polygonColliderOffset : -polygonColliderOffset;
     }
 
+    public float HeightWithRiders => GetCollisionWorldOutline(Transform).Select(corner => corner.Y - Transform.Position.Y).DefaultIfEmpty().Max();
+
     protected virtual void SetWorldOutline() => LocalOutline = polygonCollider2D.Length == 0 ? [] : [.. polygonCollider2D, polygonCollider2D[0]];
 
     public virtual void UpdateWorldOutline()

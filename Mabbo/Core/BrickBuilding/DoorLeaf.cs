@@ -8,23 +8,24 @@ public sealed class DoorLeaf : Component
     private const float bodyHeight = 3, ajar = 10;
 
     private Transform hinge = null!;
-    private Renderer looks = null!;
     private BuildComponent? brick;
 
     /// <summary>Whoever is before this plane is before all of it.</summary>
-    public float Front => looks.Bounds.Least.Z - room;
+    public float Front => Looks.Bounds.Least.Z - room;
+
+    public Renderer Looks { get; private set; } = null!;
 
     // In the child's hand it is before everybody.
-    private bool IsOpen => Motion.Angle(Quaternion.Identity, hinge.LocalRotation) > ajar && brick is { IsDragging: false };
+    public bool IsOpen => Motion.Angle(Quaternion.Identity, hinge.LocalRotation) > ajar && brick is { IsDragging: false };
 
     protected override bool MovesItsThing => false;
 
-    protected override void Awake() => (hinge, looks, brick) = (Transform.Parent!, Get<Renderer>()!, this.InParents<BuildComponent>());
+    protected override void Awake() => (hinge, Looks, brick) = (Transform.Parent!, Get<Renderer>()!, this.InParents<BuildComponent>());
 
     /// <summary>Whoever stood there would have it in him.</summary>
     public bool IsAt(Vector3 place)
     {
-        if (!IsOpen || looks.Bounds is var box && (box.Least.Y > place.Y + bodyHeight || box.Most.Y < place.Y)) return false;
+        if (!IsOpen || Looks.Bounds is var box && (box.Least.Y > place.Y + bodyHeight || box.Most.Y < place.Y)) return false;
         Vector2 start = hinge.Position.XZ(), way = 2 * (Transform.Position.XZ() - start);
         float share = Math.Clamp(Vector2.Dot(place.XZ() - start, way) / way.LengthSquared(), 0, 1);
         return Vector2.Distance(start + share * way, place.XZ()) < room;

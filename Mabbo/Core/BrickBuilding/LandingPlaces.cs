@@ -30,7 +30,7 @@ internal sealed class LandingPlaces
     public LandingPlaces(BrickBuildingController board, BuildComponent brick)
     {
         (this.board, this.brick, start) = (board, brick, brick.Transform.Position);
-        half = brick.LocalOutline.Max(corner => corner.X);
+        half = brick.LocalOutline.Select(corner => corner.X).DefaultIfEmpty().Max();
         left = Utils.ScreenLeftPosition(board.MainCam, start).X + half;
         right = Utils.ScreenRightPosition(board.MainCam, start).X - half;
         obstacles = [.. board.AnchoredBricks.Concat(board.LooseBricks).Where(other => other != brick && !other.IsDragging && other.LocalOutline.Count > 0)
@@ -41,8 +41,12 @@ internal sealed class LandingPlaces
     public bool IsOpenBelow => IsOpen(start with { Y = board.Transform.Position.Y });
 
     /// <summary>It would fall behind a heap of bricks. Whoever stands there steps aside.</summary>
-    public bool IsHiddenBelow => TopOf(other => other.Depth < start.Z - BuildingBrick.DEPTH / 2f)
-        > TopOf(other => MathF.Abs(other.Depth - start.Z) <= BuildingBrick.DEPTH / 2f) + HeightOf(brick) / 2;
+    public bool IsHiddenBelow => TopOf(other => other.Depth < start.Z - BuildingBrick.DEPTH / 2f) > TopBelow + HeightOf(brick) / 2;
+
+    /// <summary>It would stay on top of a tower, behind the cloud.</summary>
+    public bool IsTooHighBelow => board.IsBehindCloud(start with { Y = TopBelow + brick.HeightWithRiders });
+
+    private float TopBelow => TopOf(other => MathF.Abs(other.Depth - start.Z) <= BuildingBrick.DEPTH / 2f);
 
     /// <summary>What less than half of it would touch neither hides nor holds it.</summary>
     private float TopOf(Func<Obstacle, bool> heap) => obstacles.Where(other => !other.IsSomebody && heap(other)
@@ -89,7 +93,7 @@ internal sealed class LandingPlaces
     }
 
     /// <summary>Neither behind the cloud nor behind an arrow: whoever took it there would leave the scene.</summary>
-    private bool IsInSight(Vector3 place) => board.MainCam.WorldToScreen(place.Add(y: HeightOf(brick))).Y < board.belowCloud * Screen.Height
+    private bool IsInSight(Vector3 place) => board.IsBelowCloud(place.Add(y: HeightOf(brick)))
         && !Array.Exists([-half, 0, half], x => UIBlockingController.Instance?.IsBlocked(board.MainCam.WorldToScreen(place.Add(x, HeightOf(brick) / 2)).XY()) == true);
 
     /// <summary>Whole in the picture, and nothing and nobody is there or above.</summary>

@@ -206,6 +206,36 @@ public sealed class BuildGreenhouseTests : IDisposable
     }
 
     [Theory]
+    [InlineData(-3.3f, 0), InlineData(-3.9f, 2)]
+    public void Nobody_stays_behind_the_open_leaf_of_a_door_on_the_lawn(float x, float height)
+    {
+        game.Run(seconds: 5);
+        board.ClearBricks();
+        game.Run(seconds: 2);
+        var tobble = scene.tobbleTottle;
+        tobble.Transform.Position = new(x, 0, -2.3f);
+        var door = Put(BuildAGreenhouseDoorProp.Template, new(0, height, -2.4f));
+        door.RemoveRigidBody();
+        door.Get<BuildAGreenhouseDoorTapStrategy>()!.doorAttachPoint.doorStrategyTouchable.GetTopTapStrategy().Execute();
+        var leaf = door.AllInChildren<DoorLeaf>().Single();
+        game.RunUntil(() => tobble.FarthestSeen < leaf.Front + .01f, within: 1);
+        game.RunUntil(() => tobble.IsIdle && !tobble.IsWithinSomething(tobble.Transform.Position), within: 5);
+    }
+
+    [Theory]
+    [InlineData(false), InlineData(true)]
+    public void Nothing_is_built_behind_the_cloud_unless_that_is_folded_up(bool isFolded)
+    {
+        const float onRoof = 6;
+        game.Run(seconds: 5);
+        PutUp(GreenhousePieces.LeftRoof, -1.5f);
+        if (isFolded) scene.dispenser.Minimize();
+        var door = Put(BuildAGreenhouseDoorProp.Template, new(6, 0, -2.4f));
+        board.SetComponentAttachPoints(door.Get<BuildComponent>()!);
+        Assert.Equal(isFolded, door.AttachPoints.Any(place => place.Transform.Position.Y > onRoof));
+    }
+
+    [Theory]
     [InlineData(false), InlineData(true)]
     public void Nobody_vanishes_behind_the_door(bool isOpen)
     {
@@ -298,6 +328,7 @@ public sealed class BuildGreenhouseTests : IDisposable
     [Fact]
     public void A_tower_that_the_child_has_built_where_the_roof_belongs_hops_aside_as_it_is()
     {
+        scene.dispenser.Minimize(); // it would hide the tower
         PutUp(GreenhousePieces.Sunflower, -1.5f);
         PutUp(GreenhousePieces.Tomatoes, -1.5f, row: 6);
         var (below, above) = (Find(GreenhousePieces.Sunflower), Find(GreenhousePieces.Tomatoes));

@@ -36,7 +36,7 @@ public sealed class TreehouseBuildingSet : SceneSet
         var cloud = set.CloudFor(board, scene, transition, Toys());
 
         // Whatever grows higher is soon seen from farther away.
-        board.belowCloud = .95f;
+        (board.belowCloud, board.cloud) = (.95f, null);
         // From up there it is a long way down to the lawn.
         board.farthestHop = 3.5f;
         var floor = board.basePlates[1];
