@@ -17,7 +17,7 @@ public partial class BrickBuildingController
     {
         if (buildComponent.Get<IAttachPointCollection>() is not { } places) return;
         var type = buildComponent.BaseTypeID;
-        float height = buildComponent.HeightWithRiders;
+        float height = buildComponent.HeightToBeSeen;
         BuildComponent[] candidates =
             [.. anchoredBricks.Where(brick => brick != buildComponent && !buildComponent.ModuleBricks.Contains(brick) && !brick.IsDragging)];
 

@@ -28,7 +28,9 @@ public partial class BuildComponent
         static float Inwards(bool isLow) => isLow ? polygonColliderOffset : -polygonColliderOffset;
     }
 
-    public float HeightWithRiders => GetCollisionWorldOutline(Transform).Select(corner => corner.Y - Transform.Position.Y).DefaultIfEmpty().Max();
+    /// <summary>With all that stands on it. Of a brick the highest studs may be hidden, of somebody nothing.</summary>
+    public float HeightToBeSeen => GetCollisionWorldOutline(Transform).Select(corner => corner.Y - Transform.Position.Y).DefaultIfEmpty().Max()
+        - (BaseTypeID == BaseType.Tottle ? 0 : 1);
 
     protected virtual void SetWorldOutline() => LocalOutline = polygonCollider2D.Length == 0 ? [] : [.. polygonCollider2D, polygonCollider2D[0]];
 

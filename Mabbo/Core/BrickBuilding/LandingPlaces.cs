@@ -44,7 +44,7 @@ internal sealed class LandingPlaces
     public bool IsHiddenBelow => TopOf(other => other.Depth < start.Z - BuildingBrick.DEPTH / 2f) > TopBelow + HeightOf(brick) / 2;
 
     /// <summary>It would stay on top of a tower, behind the cloud.</summary>
-    public bool IsTooHighBelow => board.IsBehindCloud(start with { Y = TopBelow + brick.HeightWithRiders });
+    public bool IsTooHighBelow => board.IsBehindCloud(start with { Y = TopBelow + brick.HeightToBeSeen });
 
     private float TopBelow => TopOf(other => MathF.Abs(other.Depth - start.Z) <= BuildingBrick.DEPTH / 2f);
 
