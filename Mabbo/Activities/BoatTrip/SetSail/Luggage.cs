@@ -49,7 +49,7 @@ public static class Luggage
     public static readonly Template<SetSailSuitcase> Suitcase = new("Suitcase", (suitcase, parts) =>
     {
         SetSailProp.Furnish(suitcase, parts, openSuitcase, height: .52f, width: 1.9f, HoldPosition.BothHands);
-        suitcase.shadow = 1;
+        (suitcase.shadow, suitcase.keepsShadow) = (1, true);
         (suitcase.topTransform, suitcase.openRotation) = (parts.Spot("Lid", new(0, .46f, -.66f), under: suitcase.group), new(-104, 0, 0));
         parts.Add(lid, under: suitcase.topTransform);
     });

@@ -13,8 +13,10 @@ public class SetSailProp : WobblingTowerProp, IVisibilityChangeHandler, IResetab
     private const float sunk = .4f;
     /// <summary>Farther before or behind the middle of what carries it, it slips off, in studs a second.</summary>
     private const float steady = .45f, slipping = 4;
-    /// <summary>So long it leans on something; then it hops so far aside, and farther the next times if it does not stand yet.</summary>
-    private const float toppledFor = 2, aside = .9f, drop = .3f, upright = .95f;
+    /// <summary>So long it leans on something, sticks in it or lies behind it; then it hops aside, as many of these steps as it takes.</summary>
+    private const float patience = 2, aside = .9f, drop = .3f, upright = .95f;
+    /// <summary>So much of it must be free: where it lies it may touch other things, and where it hops it will touch the ground.</summary>
+    private const float core = .6f, nearlyAll = .9f;
     private const int mostHops = 3, mostTries = 20;
 
     public static void Furnish(SetSailProp prop, Parts parts, Model look, float height, float width, HoldPosition hands)
@@ -28,13 +30,16 @@ public class SetSailProp : WobblingTowerProp, IVisibilityChangeHandler, IResetab
     public MeshRenderer visibilityRenderer;
     /// <summary>How large the soft spot below it is.</summary>
     public float shadow = .7f;
+    /// <summary>In the tower too.</summary>
+    public bool keepsShadow;
     /// <summary>The edge of the quay, towards the water.</summary>
     public Transform pierEdgePosition;
 
     private UIBlockingProp blockingProp;
     private ConvexCollider skin;
     private Routine? flight, comingBack;
-    private float toppled;
+    private readonly List<Collider> found = [];
+    private float lyingAbout;
     private int hops;
 
     public event Action<SetSailProp, bool>? OnVisibilityChanged;
@@ -58,12 +63,50 @@ public class SetSailProp : WobblingTowerProp, IVisibilityChangeHandler, IResetab
 
     protected override void Update()
     {
-        ShowShadow(!IsBehindPier && !IsAttached);
-        bool isToppled = Transform.Up.Y < upright && IsLyingStill && !IsBusy && !IsBehindPier;
-        toppled = isToppled ? toppled + Time.StepSeconds : 0;
-        if (toppled > toppledFor && hops < mostHops)
-            StartRoutine(ref flight, LeapTo(Transform.Position + new Vector3(MathF.CopySign(aside * ++hops, Transform.Up.X), drop, 0), hopHeight));
+        ShowShadow(!IsBehindPier && (!IsAttached || keepsShadow));
+        lyingAbout = IsBusy || IsBehindPier ? 0 : lyingAbout + Time.StepSeconds;
+        if (lyingAbout < patience || !IsLyingStill || hops == mostHops) return;
+        lyingAbout = 0;
+        var middle = skin.Bounds.Middle;
+        bool standsWell = Transform.Up.Y > upright && HasRoom(middle, core) && IsSeen(middle);
+        if (standsWell || FindPlaceAside() is not { } place) return;
+        hops++;
+        StartRoutine(ref flight, LeapTo(place, hopHeight));
     }
+
+    /// <summary>The nearest one on the quay, rather towards the middle of the picture.</summary>
+    private Vector3? FindPlaceAside()
+    {
+        float side = MathF.CopySign(aside, Camera.Main.Transform.Position.X - Transform.Position.X), height = touchArea.Size.Y;
+        for (int i = 2; i < mostTries; i++)
+        {
+            var place = Transform.Position.Add(x: i / 2 * (i % 2 == 0 ? side : -side)) with { Y = GroundLevel };
+            place = Utils.InsidePicture(Transform, place);
+            if (SetSailSceneController.Instance?.IsSomebodyAt(place) == true) continue;
+            // Seen almost down to its foot, it does not hop again at once.
+            if (HasRoom(place.Add(y: height / 2), nearlyAll) && IsSeen(place.Add(y: height / 4))) return place.Add(y: drop);
+        }
+        return null;
+    }
+
+    /// <summary>With its middle there it is in nothing else.</summary>
+    /// <param name="part">How much of it counts.</param>
+    private bool HasRoom(Vector3 middle, float part)
+    {
+        found.Clear();
+        // Fingers find it deeper than it is.
+        PhysicsWorld.OverlapBox(middle, (touchArea.Size with { Z = skin.Bounds.Size.Z }) * part / 2, found);
+        return !found.Exists(IsInTheWay);
+    }
+
+    /// <summary>No other luggage hides that point of it.</summary>
+    private bool IsSeen(Vector3 point) =>
+        !PhysicsWorld.LineCast(Camera.Main.Transform.Position, point.Add(z: -skin.Bounds.Size.Z / 2), out _, wanted: IsInTheWay);
+
+    private bool IsInTheWay(Collider other) => !other.IsTrigger && other.Body != rBody;
+
+    /// <summary>What a hand moves, or its own leap, passes everything else: it would hurl it away.</summary>
+    private void BecomeSolid() => skin.IsTrigger = IsDragging || AttachPoint is PropHoldPoint;
 
     /// <summary>Drops back onto the quay from above. What one still sees leaps there: it does not vanish before the child's eyes.</summary>
     public void Respawn()
@@ -85,6 +128,7 @@ public class SetSailProp : WobblingTowerProp, IVisibilityChangeHandler, IResetab
             StartRoutine(ref flight, LeapTo(place, flightHeight));
             return;
         }
+        BecomeSolid();
         Transform.SetPlace(place, DragRotation);
         Tween.KillAll(group);
         (group.LocalRotation, group.LocalScale) = (baseGroupLocalRotation, Vector3.Zero);
@@ -123,7 +167,7 @@ public class SetSailProp : WobblingTowerProp, IVisibilityChangeHandler, IResetab
 
     private IEnumerator FlyTo(Vector3 end, float height)
     {
-        rBody.IsKinematic = true;
+        (rBody.IsKinematic, skin.IsTrigger) = (true, true);
         var (start, turn) = (Transform.Position, Transform.Rotation);
         return Utils.DoActionForDuration(flightTime, t =>
         {
@@ -148,9 +192,16 @@ public class SetSailProp : WobblingTowerProp, IVisibilityChangeHandler, IResetab
         if (IsLyingStill && IsBehindPier && !IsDragging && !IsAttached) Respawn();
     }
 
+    protected override void HandleDragBegin(Finger finger)
+    {
+        base.HandleDragBegin(finger);
+        BecomeSolid();
+    }
+
     protected override void HandleDragEnd(Finger finger)
     {
         base.HandleDragEnd(finger);
+        BecomeSolid();
         if (IsAttached || !IsBehindPier) return;
         physics.ResetPhysics();
         Respawn();
@@ -167,17 +218,15 @@ public class SetSailProp : WobblingTowerProp, IVisibilityChangeHandler, IResetab
         base.HandleAttachedToPoint(point);
         hops = 0;
         ShowShadow(false);
-        if (point is not PropHoldPoint) return;
-        Transform.LocalPosition -= Grip;
-        // On its way into the hand it would hurl away whatever has just left it.
-        skin.IsTrigger = true;
+        BecomeSolid();
+        if (point is PropHoldPoint) Transform.LocalPosition -= Grip;
     }
 
     public override void HandleDetachedFromPoint(AttachPoint point)
     {
         base.HandleDetachedFromPoint(point);
         ShowShadow(true);
-        skin.IsTrigger = false;
+        BecomeSolid();
     }
 
     /// <summary>Small enough for a port hole, or as large as ever.</summary>
@@ -188,6 +237,7 @@ public class SetSailProp : WobblingTowerProp, IVisibilityChangeHandler, IResetab
     {
         if (IsDragging) return;
         Detach();
+        BecomeSolid();
         physics.ResetPhysics();
         rBody.IsKinematic = IsAttached;
     }

@@ -14,8 +14,10 @@ public sealed partial class SetSailSceneController
         activeProps.Exists(prop => prop is { IsBusy: false, IsLyingStill: true } && Vector2.Distance(prop.Transform.Position.XZ(), place.XZ()) < besideLuggage);
 
     /// <summary>Somebody or something on the quay would be hit by what falls there.</summary>
-    public bool IsTaken(Vector3 place) =>
-        IsLuggageAt(place) || tottles.Exists(tottle => !tottle.IsAttached && MathF.Abs(tottle.Transform.Position.X - place.X) < besideTottle);
+    public bool IsTaken(Vector3 place) => IsLuggageAt(place) || IsSomebodyAt(place);
+
+    public bool IsSomebodyAt(Vector3 place) =>
+        tottles.Exists(tottle => !tottle.IsAttached && MathF.Abs(tottle.Transform.Position.X - place.X) < besideTottle);
 
     public void GrandpaWave() => grandpa.WaveAt(zindle);
     // Waits for its first user.

@@ -15,9 +15,6 @@ public class SetSailSuitcase : SetSailProp
         Open();
     }
 
-    // It keeps its shadow in the tower too.
-    protected override void Update() => ShowShadow(!IsBehindPier);
-
     public void Open() => topTransform.LocalEulerAngles = openRotation;
     public void Close() => topTransform.LocalEulerAngles = closedRotaiton;
 

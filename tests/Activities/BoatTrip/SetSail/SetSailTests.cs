@@ -168,6 +168,29 @@ public sealed class SetSailTests : IDisposable
         Assert.Equal(height, above.Transform.Position.Y, tolerance: .15f);
     }
 
+    [Fact]
+    public void What_is_pulled_quickly_past_other_things_hurls_none_away()
+    {
+        var (pulled, other) = (TakeOffTop(), TakeOffTop());
+        (pulled.Transform.Position, other.Transform.Position) = (new(-1, 0, -3.5f), new(.8f, 0, Harbour.PlayDepth));
+        game.Run(seconds: .5f);
+        game.Finger.Press(pulled);
+        game.Finger.MoveTo(new Vector2(1500, 800), seconds: .3f);
+        game.Finger.Lift();
+        game.Run(seconds: .2f);
+        Assert.Equal(.8f, other.Transform.Position.X, tolerance: .1f);
+    }
+
+    [Theory, InlineData(0, 1.2f), InlineData(1.6f, 0)]
+    public void What_sticks_in_the_tower_or_lies_behind_it_hops_out_onto_the_quay(float depth, float height)
+    {
+        var lost = TakeOffTop();
+        lost.Transform.Position = new(Harbour.Tower + .3f, height, Harbour.PlayDepth + depth);
+        game.Run(seconds: 7);
+        Assert.Equal(0, lost.Transform.Position.Y, tolerance: .15f);
+        Assert.True(MathF.Abs(lost.Transform.Position.X - Harbour.Tower) > 1.2f, $"{lost} lies at {lost.Transform.Position}");
+    }
+
     [Theory, InlineData(1), InlineData(2)]
     public void After_ten_wild_minutes_the_boat_can_still_be_packed(int seed)
     {
@@ -191,6 +214,15 @@ public sealed class SetSailTests : IDisposable
             Assert.True(prop.IsTouchable, $"{prop} cannot be touched");
             Assert.True(Camera.Main.IsPointInViewport(prop.Transform.Position), $"{prop} lies at {prop.Transform.Position}");
         });
+    }
+
+    /// <summary>One from the top of the tower, which stays as it is below it.</summary>
+    private SetSailProp TakeOffTop()
+    {
+        var prop = (SetSailProp)scene.wobblingTowerActivity.WobblingProps[^1];
+        scene.wobblingTowerActivity.RemoveFromTower(prop);
+        prop.Release();
+        return prop;
     }
 
     private void DragInto(AttachPoint hole, SetSailProp prop)
