@@ -146,9 +146,23 @@ public partial class BrickBuildingTottle
         TakeOff(velocity * tossShare);
         yield return Wait.NextStep;
         LandInSight();
-        while (IsInAir && !IsDragging) yield return Wait.NextStep;
+        while (IsInAir && !IsDragging)
+        {
+            var before = Transform.Position;
+            yield return Wait.NextStep;
+            if (!IsDragging && FindFloorBelow(before) is { } place) AttachToPoint(place);
+        }
         EndFlight();
         if (!IsDragging) TrySetState(new LandingState());
+    }
+
+    /// <summary>It has just come down to a floor that has room for it.</summary>
+    private BuildAttachPoint? FindFloorBelow(Vector3 before)
+    {
+        const float foot = .5f, storey = 1;
+        var here = Transform.Position;
+        return AttachPoints.OfType<BuildAttachPoint>().FirstOrDefault(place => place.Transform.Position is var floor && floor.Y > groundLevel + storey
+            && floor.Y < before.Y && floor.Y >= here.Y && MathF.Abs(floor.X - here.X) <= foot && place.IsAvailable && place.CanAttach(this));
     }
 
     private IEnumerator FlyAway(Vector3 velocity)
