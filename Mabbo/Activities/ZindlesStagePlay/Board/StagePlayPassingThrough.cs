@@ -47,7 +47,7 @@ public class StagePlayPassingThrough : Component
         if (Get<BuildComponent>() is not { BuildingController: StagePlayBrickBuildingController board } component) return;
         if (touchable is not BrickBuildingProp prop) return;
         var ground = Transform.Position with { Y = prop.GroundLevel };
-        LeapTo(board.TryFindRoomFor(component, ground, out var place) ? place : board.FindPlaceOnFullStage(component, ground));
+        if (board.MakeRoomFor(component, ground) is { } place) LeapTo(place);
     }
 
     private void LeapTo(Vector3 place)
