@@ -40,6 +40,9 @@ public partial class BuildComponent : Component, IVisibilityChangeHandler, IData
     /// <summary>Places on which it may be put wherever the board is empty.</summary>
     public List<AttachPoint> BaseAttachPoints { get; set; } = [];
 
+    /// <summary>When a child's finger was on it last.</summary>
+    public float LastTouched { get; private set; }
+
     public virtual bool IsVisible => visibilityRenderer is { IsVisible: true };
     public virtual bool IsDragging => touchable.IsDragging;
     public virtual bool IsAttached => Attachable.IsAttached;
@@ -58,6 +61,7 @@ public partial class BuildComponent : Component, IVisibilityChangeHandler, IData
         touchable.OnTouchBegin += HandleTouchBegin;
         touchable.OnDragUpdate += HandleDragUpdate;
         touchable.OnDragEnd += SettleRiders;
+        touchable.OnDragEnd += (_, _) => LastTouched = Time.Now;
         visibilityRenderer?.Transform.Add<VisibilityChanger>(changer => changer.SetTarget(this));
         OverridePolygonOutline();
         SetWorldOutline();
@@ -111,7 +115,11 @@ public partial class BuildComponent : Component, IVisibilityChangeHandler, IData
         RefreshModule();
     }
 
-    protected virtual void HandleTouchBegin(ITouchable touched, Finger finger) => brickBuildingController.AddLooseBrick(this);
+    protected virtual void HandleTouchBegin(ITouchable touched, Finger finger)
+    {
+        LastTouched = Time.Now;
+        brickBuildingController.AddLooseBrick(this);
+    }
 
     protected virtual void HandleDragBegin(ITouchable dragged, Finger finger)
     {
@@ -133,6 +141,9 @@ public partial class BuildComponent : Component, IVisibilityChangeHandler, IData
 
     /// <summary>The hoover draws it up, out of the picture.</summary>
     public virtual void SuckUp() => Leave(RiseAndGo());
+
+    /// <summary>Where it came from.</summary>
+    protected virtual Vector3 Cloud => new(mainCam.Transform.Position.X, Utils.ScreenTopPosition(mainCam, Transform).Y, Transform.Position.Z);
 
     /// <summary>It flies back to where it came from.</summary>
     public void ReturnToCloud() => Leave(FlyIntoCloud());
@@ -168,7 +179,7 @@ public partial class BuildComponent : Component, IVisibilityChangeHandler, IData
     private IEnumerator FlyIntoCloud()
     {
         var (from, size) = (Transform.Position, Transform.LocalScale);
-        var cloud = new Vector3(mainCam.Transform.Position.X, Utils.ScreenTopPosition(mainCam, Transform).Y, from.Z);
+        var cloud = Cloud;
         yield return Utils.DoActionForDuration(returnTime, t =>
         {
             Transform.Position = Vector3.Lerp(from, cloud, Easing.Quadratic.InOut(t));

@@ -317,18 +317,19 @@ public sealed class OnTheStageTests : IDisposable
     }
 
     [Fact]
-    public void On_a_full_stage_a_low_toy_lands_on_the_roof_and_not_behind_others()
+    public void Ten_toys_have_room_on_the_stage_and_for_more_a_forgotten_one_flies_back_into_the_chest()
     {
-        var sunflower = StageToys.Garden.SelectMany(place => place.Turns).First(toy => toy.SpawnableTransform.Name == "Sunflower").SpawnableTransform;
-        for (float x = -8; x < 9; x += 1.5f)
-        {
-            var flower = game.Scene.Create(sunflower, at: new(x, 0, -1)).Transform.Get<BuildComponent>()!;
-            flower.SetData(Board);
-            Board.AddLooseBrick(flower);
-            flower.Transform.Get<Body>()!.IsKinematic = true;
-        }
-        TapOut("Chick");
-        Assert.InRange(OnStage("Chick").Position.Y, 4.5f, 5.1f);
+        TapOut("Sunflower", "Watering can", "Chick", "Molehill");
+        PullChest(from: 1300, to: 900);
+        TapOut("Apple tree", "Pinwheel");
+        PullChest(from: 1300, to: 900);
+        TapOut("Shovel", "Garden fork", "Seed box", "Surprise egg");
+        Assert.Equal(10, game.Scene.FindAll<StagePlayGetsUp>().Count);
+        game.Finger.Tap(OnStage("Sunflower"));
+        PullChest(from: 1300, to: 900);
+        TapOut("Four brick");
+        Assert.Equal(9, game.Scene.FindAll<StagePlayGetsUp>().Count);
+        Assert.NotNull(OnStage("Sunflower"));
     }
 
     [Fact]

@@ -18,12 +18,21 @@ public class StagePlayBrickBuildingController : BrickBuildingController
     private const float beforeOthers = -2, hipHigh = 2.6f;
     /// <summary>Farther back it would count as lost, and come back from above.</summary>
     private const float behindOthers = 1.8f, taken = 100;
+    /// <summary>So much of a toy may be behind others.</summary>
+    private const float hiddenPart = .4f;
     /// <summary>From the middle of a face to its cheek, and from the neck up to the mouth.</summary>
     private const float cheek = .6f, mouth = .2f;
+    /// <summary>What a child has touched a moment ago stays on the stage.</summary>
+    private const float playing = 5;
     /// <summary>Half of what the arrow on the chest hides there.</summary>
     private const float behindArrow = .6f;
 
     public List<StartingElementCollection> startingElementCollection = [];
+
+    /// <summary>How much room would there be without it?</summary>
+    private BuildComponent? leaving;
+
+    private IEnumerable<BuildComponent> Things => AnchoredBricks.Union(LooseBricks).Where(thing => thing != leaving);
 
     protected override void Start()
     {
@@ -56,67 +65,83 @@ public class StagePlayBrickBuildingController : BrickBuildingController
     public override void MakeRoomFor(BuildComponent built) { }
     public override bool IsStuck(BuildComponent brick) => false;
 
-    /// <summary>The nearest place along the stage with nothing above or below it; for a low toy also one before the others.</summary>
+    /// <summary>The nearest place along the stage with nothing above or below it; for a toy also one in a second row.</summary>
     /// <param name="place">On a full stage the one with most room outside of what is built; then the answer is no.</param>
-    public bool TryFindRoomFor(BuildComponent item, Vector3 near, out Vector3 place)
+    public bool TryFindRoomFor(BuildComponent item, Vector3 near, out Vector3 place) => FindRoomFor(item, near, out place) >= 0;
+
+    /// <returns>In studs to both sides of it; on a full stage so many are missing.</returns>
+    private float FindRoomFor(BuildComponent item, Vector3 near, out Vector3 place)
     {
-        var (left, right) = EdgesOf(item, near);
         float own = HalfWidthOf(item);
         (float Middle, float Half)[] others = [.. OthersThan(item)];
-        (float X, float Room)[] ranked =
+        (Vector3 Place, float Room)[] ranked =
         [
-            .. Enumerable.Range(0, spots).Select(i => Motion.Lerp(left, right, i / (spots - 1f)))
-                .Select(x => (X: x, Room: others.Select(other => MathF.Abs(other.Middle - x) - other.Half - own).Append(0).Min()))
-                .OrderByDescending(spot => spot.Room).ThenBy(spot => MathF.Abs(spot.X - near.X)),
+            .. SpotsFor(item, near).Select(spot => (spot, Room: others.Select(other => MathF.Abs(other.Middle - spot.X) - other.Half - own).Append(0).Min()))
+                .OrderByDescending(ranked => ranked.Room).ThenBy(ranked => MathF.Abs(ranked.spot.X - near.X)),
         ];
-        bool hasRoom = ranked[0].Room >= 0;
-        if (!hasRoom && item.Get<StagePlayGetsUp>() != null && HeightOf(item) <= hipHigh)
+        (place, float room) = ranked[0];
+        if (room >= 0) return room;
+        if (item.Get<StagePlayGetsUp>() != null && FindSecondRowFor(item, near) is { } found)
         {
-            // Behind the others nobody would find it again, and before them it hides no face.
-            (left, right) = EdgesOf(item, near with { Z = beforeOthers });
-            float[] free = [.. ranked.Select(spot => spot.X).Where(x => x > left && x < right && IsFreeBeforeOthers(item, x)).OrderBy(x => MathF.Abs(x - near.X))];
-            if (free.Length > 0)
-            {
-                place = near with { X = free[0], Z = beforeOthers };
-                return true;
-            }
+            place = found;
+            return 0;
         }
         // Toys stand well on toys, but not on heads.
-        var best = hasRoom ? ranked[0] : ranked.OrderBy(spot => IsOverSomebody(item, near with { X = spot.X }))
-            .Where(spot => HasRoomFor(item, near with { X = spot.X, Y = Bricks.StudHeight })).Append(ranked[0]).First();
-        place = near with { X = best.X };
-        return hasRoom;
+        place = ranked.Select(spot => spot.Place).OrderBy(spot => IsOverSomebody(item, spot))
+            .Where(spot => HasRoomFor(item, spot with { Y = Bricks.StudHeight })).Append(place).First();
+        return room;
     }
 
-    /// <summary>Where a toy is seen best on a full stage: a low one on a roof, others where they look out between those who stand before them.</summary>
-    public Vector3 FindPlaceOnFullStage(BuildComponent item, Vector3 near)
+    /// <summary>When all stand side by side: for a low toy before the others, where it hides no face, and else where it looks out between them.</summary>
+    private Vector3? FindSecondRowFor(BuildComponent item, Vector3 near)
     {
-        if (HeightOf(item) <= hipHigh && FindRoofFor(item) is { } roof) return roof;
-        var place = near with { Y = 0, Z = behindOthers };
-        var (left, right) = EdgesOf(item, place);
-        return Enumerable.Range(0, spots).Select(i => place with { X = Motion.Lerp(left, right, i / (spots - 1f)) })
-            .MinBy(spot => HiddenArea(item, spot));
+        Vector3[] free = HeightOf(item) > hipHigh ? []
+            : [.. SpotsFor(item, near with { Z = beforeOthers }).Where(spot => IsFreeBeforeOthers(item, spot.X)).OrderBy(spot => MathF.Abs(spot.X - near.X))];
+        if (free.Length > 0) return free[0];
+        var (spot, hidden) = SpotsFor(item, near with { Z = behindOthers }).Select(spot => (spot, HiddenArea(item, spot))).MinBy(place => place.Item2);
+        return hidden < 2 * HalfWidthOf(item) * HeightOf(item) * hiddenPart ? spot : null;
     }
 
-    /// <summary>The middle of the highest free roof with studs for both sides of it.</summary>
-    private Vector3? FindRoofFor(BuildComponent item)
+    private IEnumerable<Vector3> SpotsFor(BuildComponent item, Vector3 near)
     {
-        BuildComponent[] others = [.. AnchoredBricks.Concat(LooseBricks).Where(other => other != item && other is not BasePlate && !other.IsDragging)];
-        var studs = others.Where(brick => brick.Transform.Up.Y > upright).SelectMany(brick => brick.AttachPointVariations)
-            .Where(places => places.BaseTypeID == BuildComponent.BaseType.One).SelectMany(places => places.BuildAttachPoints)
-            .Select(stud => stud.Transform.Position);
-        return studs.GroupBy(stud => (MathF.Round(stud.Y, 1), MathF.Round(stud.Z, 1))).Where(IsWhole)
-            .Select(roof => (Vector3?)(roof.Aggregate((sum, stud) => sum + stud) / roof.Count()))
-            .OrderByDescending(roof => roof!.Value.Y).FirstOrDefault(roof => IsFree(roof!.Value));
-
-        bool IsWhole(IEnumerable<Vector3> roof) => roof.Count() > 1 && roof.Max(stud => stud.X) - roof.Min(stud => stud.X) < roof.Count();
-
-        bool IsFree(Vector3 roof) => roof.Y + HeightOf(item) < Playhouse.VALANCE && !Array.Exists(others, other =>
-            other.Transform.Position.Y > roof.Y - withEars && MathF.Abs(PlaceOf(other).X - roof.X) < HalfWidthOf(other) + HalfWidthOf(item));
+        var (left, right) = EdgesOf(item, near);
+        return Enumerable.Range(0, spots).Select(i => near with { X = Motion.Lerp(left, right, i / (spots - 1f)) });
     }
+
+    /// <summary>
+    /// Where it is seen. If there is no such place, something else flies back into the chest: of all that leave enough room the toy that no child has
+    /// touched for the longest time, and a brick only if no toy does.
+    /// </summary>
+    /// <returns>Null if it goes itself.</returns>
+    public Vector3? MakeRoomFor(BuildComponent item, Vector3 near)
+    {
+        if (TryFindRoomFor(item, near, out var place)) return place;
+        var forgotten = Things.Where(CanGo).ToList().MinBy(toy => (-RoomWithout(toy), toy.Get<StagePlayGetsUp>() == null, toy.LastTouched));
+        forgotten?.ReturnToCloud();
+        if (forgotten == item) return null;
+        TryFindRoomFor(item, near, out place);
+        return place;
+
+        float RoomWithout(BuildComponent toy)
+        {
+            leaving = toy;
+            float room = FindRoomFor(item, near, out _);
+            leaving = null;
+            return room;
+        }
+    }
+
+    /// <summary>No child plays with it, nobody has it, and nothing is on it.</summary>
+    private bool CanGo(BuildComponent toy) => toy is BuildComponentProp and not BasePlate && toy is { IsDragging: false, IsVisible: true }
+        && Time.Now - toy.LastTouched > playing && toy.Get<Balloon>() == null && toy.Transform.Parent?.InParents<BuildComponent>() is null or BasePlate
+        && !Things.Any(other => other != toy && (other.Transform.IsBelow(toy) || IsOn(toy, other)));
+
+    private static bool IsOn(BuildComponent toy, BuildComponent other) =>
+        other.Transform.Position - toy.Transform.Position is { Y: > Bricks.Height / 2 } way && MathF.Abs(way.Z) < toyDepth / 2
+        && MathF.Abs(way.X) < HalfWidthOf(toy) + HalfWidthOf(other);
 
     /// <summary>How much of it one would not see there. Where another stands already it would not stand at all.</summary>
-    private float HiddenArea(BuildComponent item, Vector3 place) => AnchoredBricks.Concat(LooseBricks).Sum(other =>
+    private float HiddenArea(BuildComponent item, Vector3 place) => Things.Sum(other =>
     {
         if (other == item || other is BasePlate || other.IsDragging || other.Get<Balloon>() != null) return 0;
         var top = Utils.InSightLine(PlaceOf(other).Add(y: HeightOf(other)), place.Z);
@@ -131,7 +156,7 @@ public class StagePlayBrickBuildingController : BrickBuildingController
 
     /// <summary>Whether it would stand before somebody's face or before the middle of another toy, or behind somebody who has come forward.</summary>
     /// <param name="top">Its upper end there.</param>
-    private bool HidesSomething(BuildComponent item, Vector3 top) => AnchoredBricks.Concat(LooseBricks).Any(other =>
+    private bool HidesSomething(BuildComponent item, Vector3 top) => Things.Any(other =>
     {
         if (other == item || other.IsDragging || other.Transform.Position.Z <= top.Z) return false;
         var figure = other.Get<StagePlayTottle>();
@@ -165,7 +190,7 @@ public class StagePlayBrickBuildingController : BrickBuildingController
     }
 
     /// <summary>Toys on the boards that one no longer sees, since this has fallen down before them.</summary>
-    public BuildComponent[] FindHiddenBy(BuildComponent item) => [.. AnchoredBricks.Concat(LooseBricks).Where(other => Hides(item, other))];
+    public BuildComponent[] FindHiddenBy(BuildComponent item) => [.. Things.Where(other => Hides(item, other))];
 
     /// <summary>Whether it has come down behind a higher toy.</summary>
     public bool IsHidden(BuildComponent item) =>
@@ -187,8 +212,8 @@ public class StagePlayBrickBuildingController : BrickBuildingController
     }
 
     /// <summary>A brick that the child still holds where it fits is in the way, too.</summary>
-    private IEnumerable<(float Middle, float Half)> OthersThan(BuildComponent item) => AnchoredBricks.Concat(LooseBricks.Where(other => !other.IsDragging))
-        .Where(other => !other.Transform.IsBelow(item) && other is not BasePlate && other.Get<Balloon>() == null)
+    private IEnumerable<(float Middle, float Half)> OthersThan(BuildComponent item) => Things
+        .Where(other => (!other.IsDragging || other.IsAnchored) && !other.Transform.IsBelow(item) && other is not BasePlate && other.Get<Balloon>() == null)
         .Select(other => (PlaceOf(other).X, HalfWidthOf(other)));
 
     /// <summary>Whoever and whatever is leaping needs room where it will land.</summary>
@@ -198,7 +223,7 @@ public class StagePlayBrickBuildingController : BrickBuildingController
     /// <summary>Whether something lies on somebody's head.</summary>
     public bool IsOnSomebody(BuildComponent item) => IsOverSomebody(item, item.Transform.Position);
 
-    private bool IsOverSomebody(BuildComponent item, Vector3 place) => AnchoredBricks.Concat(LooseBricks).OfType<BuildComponentTottle>()
+    private bool IsOverSomebody(BuildComponent item, Vector3 place) => Things.OfType<BuildComponentTottle>()
         .Any(figure => figure != item && !figure.IsDragging && figure.Transform.Position - place is var way && MathF.Abs(way.Z) < toyDepth
             && MathF.Abs(way.X) < HalfWidthOf(figure) + HalfWidthOf(item));
 

@@ -21,6 +21,8 @@ public class StagePlayBuildComponentProp : BuildComponentProp, IRespawnable
 
     protected override IEnumerable<Vector2> Silhouette => crown.Length == 0 ? base.Silhouette : crown;
 
+    protected override Vector3 Cloud => returnable.ReturnablePanel?.Position ?? base.Cloud;
+
     /// <summary>What has fallen off the boards would fall for ever.</summary>
     private bool IsMoving => prop!.Velocity.Length() > atRest && Transform.Position.Y > deep;
 

@@ -45,9 +45,10 @@ public class StagePlayPassingThrough : Component
     public void LeapAside()
     {
         if (Get<BuildComponent>() is not { BuildingController: StagePlayBrickBuildingController board } component) return;
-        if (touchable is not BrickBuildingProp prop) return;
+        // On its way into the chest it needs no place.
+        if (touchable is not BrickBuildingProp { IsTouchable: true } prop) return;
         var ground = Transform.Position with { Y = prop.GroundLevel };
-        LeapTo(board.TryFindRoomFor(component, ground, out var place) ? place : board.FindPlaceOnFullStage(component, ground));
+        if (board.MakeRoomFor(component, ground) is { } place) LeapTo(place);
     }
 
     private void LeapTo(Vector3 place)

@@ -79,6 +79,7 @@ public class StagePlayUIElement : BrickBuildingUIElement
     protected override void TransferDrag(Finger finger, Transform item)
     {
         base.TransferDrag(finger, item);
+        FindRoomFor(item, item.Position);
         if (item.Get<BaseProp>() is { } prop)
             item.Position = item.Position with { Y = Math.Clamp(item.Position.Y, prop.GroundLevel, prop.GroundLevel + highestStart) };
     }
@@ -90,15 +91,18 @@ public class StagePlayUIElement : BrickBuildingUIElement
         float left = Utils.ScreenLeftPosition(mainCam, place).X + xScreenOffset, right = Utils.ScreenRightPosition(mainCam, place).X - xScreenOffset;
         // Not at the curtain, as long as there is room in the middle.
         place.X = Motion.Lerp(left, right, Dice.Range(.2f, .8f));
-        if (item.Get<BuildComponent>() is { BuildingController: StagePlayBrickBuildingController board } component
-            && !board.TryFindRoomFor(component, place, out place))
-        {
-            if (item.Get<StagePlayGetsUp>() != null) place = board.FindPlaceOnFullStage(component, place);
-            else if (item.Get<StagePlayTottle>()?.FindRoof() is { } roof) place.X = roof.Transform.Position.X;
-        }
+        place = FindRoomFor(item, place);
         if (item.Get<StagePlayBuildComponentProp>() is { } balloon && item.Get<Balloon>() != null) place.Y = balloon.SpawnHeight;
         else if (item.Get<BuildComponent>() != null) place.Y = Utils.ScreenTopPosition(mainCam, place).Y + topScreenOffset;
         return place;
+    }
+
+    /// <summary>On a full stage something else goes for it, unless it can stand on a roof.</summary>
+    private static Vector3 FindRoomFor(Transform item, Vector3 near)
+    {
+        if (item.Get<BuildComponent>() is not { BuildingController: StagePlayBrickBuildingController board } component) return near;
+        if (board.TryFindRoomFor(component, near, out var place) || item.Get<Balloon>() != null) return place;
+        return item.Get<StagePlayTottle>()?.FindRoof() is { } roof ? place with { X = roof.Transform.Position.X } : board.MakeRoomFor(component, near) ?? place;
     }
 }
 

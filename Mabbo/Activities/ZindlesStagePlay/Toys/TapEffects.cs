@@ -154,10 +154,8 @@ public class StagePlayGetsUp : StagePlayAbstractTappableBrick
 {
     private const float patience = 1.2f, upright = .998f, facing = .5f, hop = 3.2f, turnTime = .4f;
     private const float sameSpot = 1;
-    /// <summary>Down again within so many pauses, it takes a longer one: where nothing stands well it would hop for ever.</summary>
-    private const float soon = 3;
 
-    private float lyingTime, pause = patience, lastHop = float.MinValue;
+    private float lyingTime;
     /// <summary>Where it got up last, unless a child has touched it since.</summary>
     private Vector3? gotUpAt;
 
@@ -167,15 +165,12 @@ public class StagePlayGetsUp : StagePlayAbstractTappableBrick
     {
         bool isLying = (Transform.Up.Y < upright || IsTurnedAway) && !baseProp.IsDragging && IsLooseAndStill;
         lyingTime = isLying ? lyingTime + Time.StepSeconds : 0;
-        if (lyingTime <= pause) return;
-        pause = Time.Now - lastHop < soon * pause ? pause * 2 : patience;
-        lastHop = Time.Now;
-        GetUp();
+        if (lyingTime > patience) GetUp();
     }
 
     protected override void HandleTapped(ITouchable touchable)
     {
-        (gotUpAt, pause) = (null, patience);
+        gotUpAt = null;
         if (lyingTime > 0) GetUp();
     }
 
