@@ -38,7 +38,7 @@ public partial class MabboTottle
     public virtual bool StepAside(Vector3 place) => TrySetState(new StepAsideState(place));
 
     /// <summary>Where it lands when it jumps off its seat: before the cushions, not in them.</summary>
-    public Vector3 FindLanding()
+    public virtual Vector3 FindLanding()
     {
         var ahead = Transform.Forward;
         var first = Transform.Position with { Y = GroundLevel } + ahead;

@@ -67,6 +67,9 @@ public class GrowYourOwnTottle : MabboTottle
         if (head.ObjectOfInterest != null) head.LookAround();
     }
 
+    /// <summary>Between the wheelbarrow and the beds there is no room.</summary>
+    public override Vector3 FindLanding() => jumpOutTransform.Position;
+
     public void JumpOutOfWheelBarrow()
     {
         if (!wheelBarrow.IsInMotion) WhenIdle(JumpOut);
