@@ -78,10 +78,15 @@ public class TimeToGoCar : AbstractTappable
         luggage.Add(thing);
     }
 
-    private void Unload()
+    /// <summary>One thing after the other flies home.</summary>
+    public void Unload(Vector3 home)
     {
-        const float shrinkSeconds = .25f;
-        foreach (var thing in luggage) thing.ScaleTo(0, shrinkSeconds, Ease.InBack).OnComplete(thing.Destroy);
+        const float interval = .3f, flight = .8f, height = 1.2f, shrinkSeconds = .2f;
+        for (int i = 0; i < luggage.Count; i++)
+        {
+            var thing = luggage[i];
+            new Sequence(thing).Interval(i * interval).Append(thing.JumpTo(home, height, count: 1, flight)).Append(thing.ScaleTo(0, shrinkSeconds)).OnComplete(thing.Destroy);
+        }
         luggage.Clear();
     }
 
@@ -133,7 +138,6 @@ public class TimeToGoCar : AbstractTappable
         pathFollower.DoFollowPath = false;
         if (pathFollower.IsEntering)
         {
-            Unload();
             OnEnteredScene?.Invoke();
             return;
         }

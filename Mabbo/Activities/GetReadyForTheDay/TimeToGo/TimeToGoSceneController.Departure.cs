@@ -111,6 +111,8 @@ public sealed partial class TimeToGoSceneController
     {
         Sounds.Play(carBrakeSound, car);
         StartRoutine(Utils.DoAfter(.33f, () => Sounds.Play(honkSound, car)));
+        door.Open();
+        car.Unload(doorAttachPoint.Transform.Position);
         LetDriverStandOnTheRight();
         foreach (var tottle in tottles) Tell(tottle, GetOut(tottle));
     }

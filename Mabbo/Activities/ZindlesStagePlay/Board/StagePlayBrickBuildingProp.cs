@@ -21,11 +21,14 @@ public class StagePlayBrickBuildingProp : BrickBuildingProp
         if (!isStarterBuild) base.Initialize();
     }
 
-    /// <summary>It falls over to the sides only: turned towards the hall, it would lean through others and through the closed curtain.</summary>
+    /// <summary>
+    /// Toys stay on their feet, or they would lie across whoever stands there. Bricks fall over to the sides only: turned towards the hall, they
+    /// would lean through others and through the closed curtain.
+    /// </summary>
     public override void AddRigidbody()
     {
         base.AddRigidbody();
-        rBody!.Freeze = Freeze.Z | Freeze.RotationX | Freeze.RotationY;
+        rBody!.Freeze = Freeze.Z | (Get<StagePlayGetsUp>() != null ? Freeze.Rotation : Freeze.RotationX | Freeze.RotationY);
     }
 
     protected virtual Plane GetModifiedDragPlane() => dragPlanes.GetModifiedDragPlane();

@@ -10,8 +10,16 @@ public class StagePlayPropRespawnController : PropRespawnController
     public float xEdgeOffset;
     /// <summary>How near and how far, seen from here.</summary>
     public Vector2 zBounds = new(Playhouse.FRONT, 2);
-    /// <summary>Toys that figures push forwards may lie there as long as it is open: brought back, they would only be pushed again.</summary>
+    /// <summary>Behind it goes whatever figures have pushed forwards, as soon as it closes.</summary>
     public StagePlayCurtain? curtain;
+
+    protected override void RespawnProps()
+    {
+        if (curtain is { IsOpen: false })
+            foreach (var prop in respawnableProps)
+                if (prop.Exists() && prop is { IsAttached: false, IsDragging: false } && WayBehindCurtain(prop) is > 0 and var way) prop.Transform.Position += way * Vector3.UnitZ;
+        base.RespawnProps();
+    }
 
     protected override bool IsOutsideBounds(BaseProp prop) =>
         (prop.Get<Balloon>() != null ? IsOutsideXBounds(prop) : base.IsOutsideBounds(prop)) || IsOutsideZBounds(prop);
@@ -21,11 +29,11 @@ public class StagePlayPropRespawnController : PropRespawnController
     protected virtual bool IsOutsideZBounds(BaseProp prop)
     {
         float z = prop.Transform.Position.Z - Transform.Position.Z;
-        return z < zBounds.X || z > zBounds.Y || curtain is { IsOpen: false } && LooksOutOfCurtain(prop);
+        return z < zBounds.X || z > zBounds.Y;
     }
 
-    private static bool LooksOutOfCurtain(BaseProp prop) =>
-        prop.Get<BuildComponent>()?.visibilityRenderer is { } look && look.Bounds.Least.Z < Playhouse.CURTAIN - folds;
+    private static float WayBehindCurtain(BaseProp prop) =>
+        prop.Get<BuildComponent>()?.visibilityRenderer is { } look ? Playhouse.CURTAIN - folds - look.Bounds.Least.Z : 0;
 }
 
 /// <summary>A toy that is heard when it comes onto the stage, the first time and whenever it comes back.</summary>
