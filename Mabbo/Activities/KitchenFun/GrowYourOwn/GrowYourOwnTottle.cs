@@ -67,8 +67,16 @@ public class GrowYourOwnTottle : MabboTottle
         if (head.ObjectOfInterest != null) head.LookAround();
     }
 
-    /// <summary>Between the wheelbarrow and the beds there is no room.</summary>
-    public override Vector3 FindLanding() => jumpOutTransform.Position;
+    /// <summary>Between the wheelbarrow and the beds there is no room: it leaps home, or beside whoever stands there with the can.</summary>
+    public override Vector3 FindLanding()
+    {
+        const int places = 16;
+        const float step = .4f, awayFromCan = 2.4f;
+        var home = jumpOutTransform.Position;
+        var others = Scene.FindAll<TottleManners>().Where(other => other.Transform != Transform).ToList();
+        return Enumerable.Range(0, places).Select(i => home.Add(x: (i + 1) / 2 * (i % 2 == 0 ? step : -step)))
+            .Where(place => CanStandAt(place) && others.TrueForAll(other => (other.Place - place).XZ().Length() > awayFromCan)).Append(home).First();
+    }
 
     public void JumpOutOfWheelBarrow()
     {
@@ -77,7 +85,7 @@ public class GrowYourOwnTottle : MabboTottle
 
     private void JumpOut()
     {
-        if (IsAttached && JumpTo(jumpOutTransform, jumpTime, Utils.JumpCurve, doOnComplete: () => WhenIdle(() => TurnTo(Camera.Main)))) Detach();
+        if (IsAttached && JumpTo(FindLanding(), jumpTime, Utils.JumpCurve, doOnComplete: () => WhenIdle(() => TurnTo(Camera.Main)))) Detach();
     }
 
     /// <summary>Into the next free place in the wheelbarrow. Without one it keeps the vegetable.</summary>

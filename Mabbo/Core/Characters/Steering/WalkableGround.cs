@@ -25,7 +25,8 @@ internal readonly record struct Footprint(Vector2 Middle, Vector2 Right, Vector2
     public float Back => Middle.Y + HalfDepth;
 
     /// <summary>Somebody there would be seen through it, or behind it.</summary>
-    public bool IsBefore(Vector3 place, float girth) => Back < place.Z && IsInSightLine(place, Back, girth);
+    /// <param name="rim">So far within it one still stands behind it.</param>
+    public bool IsBefore(Vector3 place, float girth, float rim) => Back - rim < place.Z && IsInSightLine(place, Back, girth);
 
     /// <summary>It is seen behind somebody there.</summary>
     public bool IsBehind(Vector3 place, float girth) => Front > place.Z && IsInSightLine(place, Front, girth);
@@ -60,7 +61,7 @@ public sealed class WalkableGround : Component
     private const float detour = 4;
 
     private const float bodyRadius = .9f;
-    private const float flat = .3f, waist = 2.4f;
+    private const float flat = .3f, waist = 2.4f, rim = .2f;
     /// <summary>Seconds between two looks at what stands there.</summary>
     private const float blink = .25f;
 
@@ -104,12 +105,12 @@ public sealed class WalkableGround : Component
     }
 
     /// <summary>Where all ends that stands before somebody who is so wide.</summary>
-    /// <param name="height">Only what is higher than this.</param>
+    /// <param name="height">Only what is as high as this.</param>
     public float BackBefore(Vector3 place, float girth, float height)
     {
         float back = float.MinValue;
         foreach (var thing in Obstacles)
-            if (thing is { StandsThere: true, Footprint: var print } && thing.height > height && print.IsBefore(place, girth))
+            if (thing is { StandsThere: true, Footprint: var print } && thing.height >= height && print.IsBefore(place, girth, thing.height > flat ? 0 : rim))
                 back = MathF.Max(back, print.Back);
         return back;
     }
