@@ -67,7 +67,8 @@ public partial class BrickBuildingTottle
                 .Select(other => other.landing ?? other.Transform.Position.X).Select(other => (other - besideOthers, other + besideOthers)),
                 .. BricksBeforeIt.Select(box => (box.Least.X - elbows, box.Most.X + elbows))];
             return taken.SelectMany(place => new[] { place.Left, place.Right }).Prepend(here.X)
-                .Where(x => !Array.Exists(taken, place => x > place.Left + hair && x < place.Right - hair) && Utils.InsidePicture(this, here with { X = x }).X == x)
+                .Where(x => !Array.Exists(taken, place => x > place.Left + hair && x < place.Right - hair)
+                    && Utils.InsidePicture(this, here with { X = x }).X == x)
                 .OrderBy(x => MathF.Abs(x - here.X)).FirstOrDefault(here.X);
         }
     }

@@ -268,7 +268,8 @@ public sealed class BuildSupermarketTests : IDisposable
         scene.tobble.Transform.Position = new(3, 2, 0);
         scene.tobble.KickOff(heightMultiplier: 1);
         game.Run(seconds: 1);
-        Assert.True(MathF.Abs(scene.tobble.Transform.Position.X - shelf.Position.X) > 2, $"He stands at {scene.tobble.Transform.Position}, and it at {shelf.Position}");
+        var (feet, below) = (scene.tobble.Transform.Position, shelf.Position);
+        Assert.True(MathF.Abs(feet.X - below.X) > 2, $"He stands at {feet}, and it at {below}");
     }
 
     [Fact]

@@ -85,7 +85,8 @@ public class TimeToGoCar : AbstractTappable
         for (int i = 0; i < luggage.Count; i++)
         {
             var thing = luggage[i];
-            new Sequence(thing).Interval(i * interval).Append(thing.JumpTo(home, height, count: 1, flight)).Append(thing.ScaleTo(0, shrinkSeconds)).OnComplete(thing.Destroy);
+            new Sequence(thing).Interval(i * interval).Append(thing.JumpTo(home, height, count: 1, flight)).Append(thing.ScaleTo(0, shrinkSeconds))
+                .OnComplete(thing.Destroy);
         }
         luggage.Clear();
     }

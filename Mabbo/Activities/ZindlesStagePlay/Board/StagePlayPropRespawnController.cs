@@ -17,7 +17,8 @@ public class StagePlayPropRespawnController : PropRespawnController
     {
         if (curtain is { IsOpen: false })
             foreach (var prop in respawnableProps)
-                if (prop.Exists() && prop is { IsAttached: false, IsDragging: false } && WayBehindCurtain(prop) is > 0 and var way) prop.Transform.Position += way * Vector3.UnitZ;
+                if (prop.Exists() && prop is { IsAttached: false, IsDragging: false } && WayBehindCurtain(prop) is > 0 and var way)
+                    prop.Transform.Position += way * Vector3.UnitZ;
         base.RespawnProps();
     }
 

@@ -112,7 +112,8 @@ public sealed class TottleManners : Component
     {
         foreach (var other in Cast.Figures)
         {
-            if (other == this || !other.Exists() || !other.IsWalking || other.GoesTo != null || !other.tottle.IsHoldingTwoHandedProp || other.Pace == default) continue;
+            if (other == this || !other.Exists() || !other.IsWalking || other.GoesTo != null || !other.tottle.IsHoldingTwoHandedProp
+                || other.Pace == default) continue;
             var (way, towards) = (other.Pace.Normalised(), Transform.Position - other.Transform.Position);
             if (Vector3.Dot(towards, way) is > 0 and < seesLoad && MathF.Abs(Vector3.Dot(towards, way.Perp())) < roomForLoad) return other;
         }
