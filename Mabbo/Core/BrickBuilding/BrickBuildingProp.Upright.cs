@@ -9,6 +9,9 @@ public partial class BrickBuildingProp
     /// <summary>Only what the child throws tumbles.</summary>
     public bool landsUpright;
 
+    /// <summary>Let go as it belongs it comes down like that.</summary>
+    protected virtual bool StaysUpright => landsUpright;
+
     private Routine? settling;
 
     public virtual void LandUpright()

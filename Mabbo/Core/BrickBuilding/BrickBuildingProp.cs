@@ -152,7 +152,7 @@ public partial class BrickBuildingProp : BaseProp, ITossable
     public virtual void LetGo()
     {
         StartRoutine(ref tossRoutine, ComeToRest());
-        if (landsUpright && Transform.Up.Y > upright) LandUpright();
+        if (StaysUpright && Transform.Up.Y > upright) LandUpright();
     }
 
     /// <summary>Clicks onto the nearest place with room for it, or falls.</summary>

@@ -184,6 +184,9 @@ public class BuildAGreenhouseStackableProp : BrickBuildingHeldProp, IStackablePr
     private Vector3 BeforeHouse => IsBeforeHouse ? Transform.Position : Transform.Position - Vector3.UnitZ * (BuildingBrick.DEPTH + Bricks.Plate);
     private bool IsBeforeHouse => Transform.Position.Z <= DraggingPlane.D - BuildingBrick.DEPTH;
 
+    // A roof would stay on its tip.
+    protected override bool StaysUpright => true;
+
     public override void LandUpright()
     {
         base.LandUpright();

@@ -187,6 +187,21 @@ public sealed class TreehouseBuildingTests
     }
 
     [Fact]
+    public void Whoever_is_thrown_up_above_a_floor_lands_on_it()
+    {
+        using var game = TestGame.Open<TreehouseBuildingSet>();
+        game.Run(seconds: 8);
+        var tobble = game.Find<TeeehouseBuildingSceneController>().tottles[1];
+        var floor = game.Find<BrickBuildingController>().BasePlates[1].Transform.Position;
+        tobble.Transform.Position = tobble.Transform.Position with { X = floor.X };
+        game.Run(steps: 2);
+        game.Finger.Press(tobble);
+        game.Finger.MoveTo(Camera.Main.WorldToScreen(floor.Add(y: 5)).XY(), seconds: .3f);
+        game.Finger.Lift();
+        game.RunUntil(() => tobble.AttachPoint is BuildAttachPoint, within: 2);
+    }
+
+    [Fact]
     public void Whoever_hops_off_a_floor_lands_beside_those_who_stand_below()
     {
         using var game = TestGame.Open<TreehouseBuildingSet>();
