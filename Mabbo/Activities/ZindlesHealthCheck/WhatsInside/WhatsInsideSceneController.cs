@@ -202,8 +202,11 @@ public sealed class WhatsInsideSceneController : AbstractSceneController<WhatsIn
     private IEnumerator Leave(WhatsInsideTottle leaving)
     {
         yield return leaving.SeekWithBuilder(leftScreenTransform).SetStoppingDistance(stoppingDistance)
-            .SetCancelCondition(() => leaving == currentTottle).AsErrand();
+            .SetCancelCondition(IsBack).AsErrand();
         yield return Wait.Seconds(restBeyondEdge);
-        if (leaving != currentTottle) leaving.Transform.Active = false;
+        if (!IsBack()) leaving.Transform.Active = false;
+
+        // The child may put him into the machine once more.
+        bool IsBack() => leaving == currentTottle || leaving.IsAttached;
     }
 }

@@ -98,6 +98,8 @@ public sealed class WhatsInsideXRayDoor : AbstractTappable
     {
         if (item is not MabboTottle tottle) return;
         tottle.OnDragEnd -= HandleDragEnd;
+        // Nobody walks through it.
+        Open();
         ZoomOut();
         OnZoomedOut?.Invoke();
     }

@@ -45,6 +45,21 @@ public sealed class WhatsInsideTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_is_put_into_the_machine_again_on_the_way_out_is_searched_again()
+    {
+        Enter();
+        game.Finger.Drag(finder, onto: finder.CurrentItem!);
+        game.RunUntil(() => !First.IsAttached, within: 20);
+        game.Run(seconds: .5f);
+        game.Finger.Tap(scene.door);
+        game.RunUntil(() => First.CurrentState is AbstractWalkingState, within: 10);
+        game.Finger.Drag(First, onto: scene.door.tottleAttachPoint);
+        game.RunUntil(() => finder.Transform.IsActive && finder.CurrentItem != null, within: 4);
+        game.Run(seconds: 4);
+        Assert.Same(First, scene.door.CurrentTottle);
+    }
+
+    [Fact]
     public void A_tap_on_the_viewfinder_leads_it_from_hiding_place_to_hiding_place()
     {
         int found = 0;
