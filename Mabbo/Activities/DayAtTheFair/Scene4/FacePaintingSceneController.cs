@@ -31,6 +31,8 @@ public sealed partial class FacePaintingSceneController : AbstractSceneControlle
         AddTimeoutHandlers([.. Scene.FindAll<FacePaintingTottle>(withInactive: true), missPimble, chair, .. facePaintingPanel.Touchables]);
         facePaintingPanel.OnClose += HandleTottlePainted;
         missPimble.OnTap += HandleMissPimbleTap;
+        // Any deeper her ears would go through the awning.
+        missPimble.DraggingPlane = GeometryClasses.PlaneFacingViewer(dragPlanes[^1].Position);
     }
 
     public override void HandleTransitionInComplete()
