@@ -1,4 +1,5 @@
 using Mabbo.AI;
+using Mabbo.Effects;
 
 namespace Mabbo.Tottle;
 
@@ -17,7 +18,7 @@ public sealed class TottleManners : Component
     private const float blink = .2f, courtesy = 3, notice = 1.5f;
     /// <summary>As far ahead it sees somebody with a trolley, and so far from his line it is out of its way.</summary>
     private const float seesLoad = 6, roomForLoad = 1.4f;
-    private const float stride = .2f, farthestWayOut = 2.7f, armsLength = 1.2f, halfLoad = .8f, cartLength = 2.2f, doorstep = .3f, straightOn = .7f;
+    private const float stride = .2f, farthestWayOut = 2.7f, armsLength = 1.2f, halfLoad = .8f, cartLength = 2.2f, straightOn = .7f;
 
     /// <summary>Off: it has a barrow to push, walks around others, and lets them make room.</summary>
     public bool makesRoom = true;
@@ -40,8 +41,8 @@ public sealed class TottleManners : Component
     public Transform? GoesTo => (tottle.CurrentState as AbstractWalkingState)?.GoesTo;
     /// <summary>Sits or hides somewhere, and makes room for nobody.</summary>
     public bool IsStaying => tottle.IsAttached;
-    /// <summary>On a chair or in a cupboard. In a puddle one needs as much room as anywhere.</summary>
-    internal bool IsSeated => IsStaying && (tottle.IsSitting || Transform.Position.Y > tottle.GroundLevel + doorstep || !Cast.IsFree(Transform.Position));
+    /// <summary>On a chair, in a cupboard or up to the belly in the sea. In a puddle one needs as much room as anywhere.</summary>
+    internal bool IsSeated => tottle.AttachPoint is { } place && place.InParents<PuddleAttachPointJumping>() == null;
     /// <summary>On its own feet, and going nowhere.</summary>
     public bool IsStandingAround => IsOnTheGround && !IsWalking && IsOnOwnFeet;
 
