@@ -32,6 +32,9 @@ public class MixingSpoon : CookingProp
 
     protected override float HomewardSeconds => .3f;
 
+    // It stirs in the bowl, not before it.
+    protected override bool ComesForward => false;
+
     protected override void HandleDragBegin(Finger finger)
     {
         base.HandleDragBegin(finger);

@@ -32,6 +32,9 @@ public partial class BaseProp
     private (AttachPoint? Place, Vector2 Finger, Vector2 Seen) found;
     private InChildsHand InHand => field ??= new(this);
 
+    /// <summary>In the child's hand it is before everything else.</summary>
+    protected virtual bool ComesForward => true;
+
     public float GroundLevel { get => groundLevel; set => groundLevel = value; }
     public Plane DraggingPlane { get; set; }
     public Quaternion DragRotation { get; set; } = Quaternion.Identity;

@@ -53,7 +53,10 @@ public partial class BaseProp : AbstractTouchable, IAttachable, IAttachPointColl
         DraggingPlane = GeometryClasses.PlaneFacingViewer(draggingPlane);
         DragRotation = Motion.Euler(dragRotation);
         // Whatever a kind of prop does in the hand and out of it.
-        OnDragBegin += (_, _) => InHand.Come();
+        OnDragBegin += (_, _) =>
+        {
+            if (ComesForward) InHand.Come();
+        };
         OnDragEnd += (_, _) => InHand.GoBack();
     }
 
