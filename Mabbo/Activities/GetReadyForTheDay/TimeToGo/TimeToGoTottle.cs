@@ -39,6 +39,7 @@ public class TimeToGoTottle : HandyTottle
     public Minihobbins Minihobbin => minihobbin;
     public bool IsInCar => AttachPoint is TimeToGoCarAttachPoint;
     private bool IsBehindWindow => AttachPoint is TimeToGoWindowAttachPoint;
+    private bool IsBehindCar => Cast.Of(Scene).IsHidden(Transform.Position.Add(y: bellyHeight), mainCam.Transform.Position);
     public override bool IsAvailableToHoldProp => AttachPoint is not { ShouldTriggerSit: true } && base.IsAvailableToHoldProp;
 
     private MeshRenderer Look => (MeshRenderer)visibilityRenderer;
@@ -66,8 +67,8 @@ public class TimeToGoTottle : HandyTottle
     {
         // Whoever sits looks at the child.
         if (IsAttached && head.ObjectOfInterest != mainCam.Transform) head.SetObjectOfInterest(mainCam, overrideCurrent: true);
-        // In the car nobody reaches for things, and behind the window nobody would see them again.
-        foreach (var hand in packingHoldPoints) hand.Transform.Active = !IsInCar && !IsBehindWindow || hand.Attached != null;
+        // In the car nobody reaches for things, and behind the window or the boot nobody would see them again.
+        foreach (var hand in packingHoldPoints) hand.Transform.Active = !IsInCar && !IsBehindWindow && !IsBehindCar || hand.Attached != null;
     }
 
     // In a seat or at the window there is no ground below its feet.
