@@ -38,7 +38,17 @@ public class Cooking2DShakerIngredient : Cooking2DIngredient
     public void StartParticles()
     {
         audioPlayer?.PlayAudio2D();
+        ReachBowl();
         shakerParticles.Play();
+    }
+
+    /// <summary>What falls out vanishes in the bowl, not above it.</summary>
+    private void ReachBowl()
+    {
+        const float least = .1f;
+        if (aboveBowlArea == null) return;
+        float way = MathF.Max(least, shakerParticles.Transform.Position.Y - aboveBowlArea.Bounds.Least.Y);
+        shakerParticles.Lifetime = MathF.Sqrt(2 * way / shakerParticles.Gravity);
     }
 
     public void StopParticles()
@@ -52,6 +62,7 @@ public class Cooking2DShakerIngredient : Cooking2DIngredient
     private void HandleOnDragUpdate(ITouchable item, Finger finger)
     {
         if (aboveBowlArea != null && aboveBowlArea.Bounds.Contains(Transform.Position) != isShaking) Shake(!isShaking);
+        if (isShaking) ReachBowl();
     }
 
     private void HandleOnDragEnd(ITouchable item, Finger finger)

@@ -43,7 +43,7 @@ public static class Crockery
         (spoon.mixerSprite.Order, spoon.mixerSprite.Masking) = (1, Masking.OutsideMasks);
         spoon.animator = parts.With<Animator>();
         spoon.animator.Repertoire = stirring;
-        (spoon.mixingCurve, spoon.dragRotation) = (Curve.Linear(0, 18, 1, -18), new(0, 0, 24));
+        (spoon.mixingCurve, spoon.dragRotation, spoon.maxXDistanceFromBowl) = (Curve.Linear(0, 18, 1, -18), new(0, 0, 24), .4f);
         // Its foot is in the bowl, where fingers mean the bowl.
         parts.SolidBox(new(0, height * (.76f - foot), 0), new(.28f, height * .5f, .02f));
     }
