@@ -3,7 +3,7 @@ using Diorama;
 
 namespace Mabbo.Bench.Interface;
 
-/// <summary>Something has hit the lens: a thick one, white, so that it can take any colour, or snow, which bursts into lumps and crumbs.</summary>
+/// <summary>Something has hit the lens: syrup, white, so that it can take any colour, or snow, which bursts into lumps and crumbs.</summary>
 public sealed class SplatPieces : PieceShelf
 {
     private const float size = 640;
@@ -14,20 +14,43 @@ public sealed class SplatPieces : PieceShelf
         new($"snow-{number}", size, size, kit => Snow(kit, number)) { HasShadow = false },
     ]);
 
+    /// <summary>Like spilt syrup: a flat blot, out of which a few drops run down.</summary>
     private static void Splat(ModelKit kit, int number)
     {
-        var chance = new Random(number * 7);
-        int arms = 8 + number;
-        // Darker than white, so that its shine is left when it takes a colour.
-        kit.Paint(0xC4C0C4, 1).At(0, 0, 0).Ball(1.72f, 1.62f, .55f, 16);
-        for (int i = 0; i < arms; i++)
+        const float width = 2.05f, height = 1.4f, soft = .7f, outside = 3.2f, finest = .001f;
+        // From the left to the right, in radians from straight down. One has run far, the others follow.
+        (float Angle, float Length, float Radius)[] drops = number switch
         {
-            // Each arm runs out into a drop, and most have lost another one.
-            var way = new Vector3(Outline.Angle((i + .6f * chance.NextSingle()) * MathF.Tau / arms), 0);
-            float length = 1.85f + .65f * MathF.Pow(chance.NextSingle(), 1.8f), drop = .24f + .2f * chance.NextSingle();
-            kit.At(Matrix4x4.CreateScale(1, 1, .6f)).Tube(ModelKit.Path(14, t => way * (.7f + (length - .7f) * t)), t => .5f * MathF.Pow(1 - t, 1.3f) + drop * (.3f + .6f * t), 20, 6);
-            kit.At(way * length).Ball(drop * 1.12f, drop * 1.12f, drop * .7f, 8);
-            if (chance.NextSingle() < .7f) kit.At(way * MathF.Min(3, length + .35f + .3f * chance.NextSingle())).Ball(drop * .6f, drop * .6f, drop * .4f, 8);
+            1 => [(-.62f, 1.75f, .24f), (-.08f, 2.5f, .27f), (.5f, 1.9f, .2f)],
+            2 => [(-.42f, 2.45f, .26f), (.3f, 1.85f, .23f)],
+            _ => [(-.3f, 1.8f, .2f), (.38f, 2.55f, .28f), (.85f, 1.8f, .2f)],
+        };
+
+        // Darker than white, so that its shine is left when it takes a colour.
+        kit.Paint(0xC4C0C4, 1).At(0, .6f, 0).Extrude(Outline.Around(480, Edge), .36f, .17f, 8);
+        kit.At(number == 2 ? 1.7f : -1.75f, -1.25f, 0).Ball(.2f, .25f, .15f, 8);
+        kit.Paint(0xFFFFFF, 1).At(0, .6f, .17f).Tube(ModelKit.Path(16, t => new(Outline.Angle(2.1f + .75f * t) * new Vector2(width, height) * .74f, 0)), .075f, 12);
+
+        Vector2 Edge(float angle)
+        {
+            var way = Outline.Angle(angle);
+            float far = outside;
+            while (Distance(way * far, angle) is var left && left > finest) far -= left / 2;
+            return way * far;
+        }
+
+        // Where a drop leaves the blot there is no corner.
+        float Distance(Vector2 point, float angle)
+        {
+            float away = ((point / new Vector2(width, height)).Length() - 1 - .05f * MathF.Sin(3 * angle + 2 * number) - .03f * MathF.Sin(5 * angle + number)) * height;
+            foreach (var (aside, length, radius) in drops)
+            {
+                var way = Outline.Angle(aside - MathF.PI / 2);
+                float drop = Vector2.Distance(point, way * Math.Clamp(Vector2.Dot(point, way), 0, length)) - radius;
+                float near = MathF.Max(soft - MathF.Abs(away - drop), 0) / soft;
+                away = MathF.Min(away, drop) - near * near * soft / 4;
+            }
+            return away;
         }
     }
 

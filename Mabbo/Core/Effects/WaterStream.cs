@@ -18,7 +18,7 @@ public class WaterStream : Component
     public const string LAYER = "Water";
 
     /// <summary>What running water looks like on a line.</summary>
-    public static readonly Material Jet = new("WaterJet") { Blending = Blending.Cover };
+    public static readonly Material Jet = new Material("WaterJet") { Blending = Blending.Cover }.With("_Color", new Vector4(.29f, .68f, .94f, 1));
 
     private static readonly Model drop = new("Water drop", kit => kit.Paint(0xA9E2FF, .8f).Ball(.5f, 2));
 

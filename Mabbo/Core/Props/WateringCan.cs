@@ -48,7 +48,7 @@ public class WateringCan : HoveringProp<PouringTarget>, ITimeOutHandler
     protected override float BelowYOffset => .14f;
 
     /// <summary>In somebody's hand it has to lean over first: until then its water would fly far past.</summary>
-    private bool CanFlow => !IsHeld || waterStreams is [var stream, ..] && stream.startPosition.Forward.Y < flowingDown;
+    protected virtual bool CanFlow => !IsHeld || waterStreams is [var stream, ..] && stream.startPosition.Forward.Y < flowingDown;
 
     protected override void Start()
     {

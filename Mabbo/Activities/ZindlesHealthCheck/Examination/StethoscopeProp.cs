@@ -4,6 +4,8 @@ namespace Mabbo.ZindlesHealthCheck;
 public class StethoscopeProp : BaseUserProp<StethoscopeInteractionTarget>
 {
     private const float beatsPerSecond = 1.5f;
+    /// <summary>From a chest to where it is held, to the right or the left.</summary>
+    private static readonly Vector3 aside = new(1.2f, 0, 0), above = new(0, .35f, 0);
 
     /// <summary>What is held to the chest; it points along +z.</summary>
     public static readonly Model Bell = new("Bell", kit => kit
@@ -25,6 +27,8 @@ public class StethoscopeProp : BaseUserProp<StethoscopeInteractionTarget>
         stethoscope.group = parts.Spot("Listens");
         parts.Add(look, under: stethoscope.group);
         (stethoscope.holdPosition, stethoscope.dragRotation, stethoscope.belowYOffset) = (HoldPosition.EitherHand, new(0, 90, 0), 1);
+        // Its tubes lean away from the face.
+        stethoscope.rotationOffsetMultiplier = new(-3, 0, 0);
         parts.With<SphereCollider>(ball => (ball.Radius, ball.IsTrigger) = (.36f, true));
     });
 
@@ -77,6 +81,13 @@ public class StethoscopeProp : BaseUserProp<StethoscopeInteractionTarget>
     {
         if (AttachPoint == originPoint && originPoint.TryGetTarget<MabboTottle>(out var doctor))
             doctor.TouchInput.OnTouch?.Invoke(null, 0, MabboTouchInputType.Tap);
+    }
+
+    /// <summary>Always from the side that it came from: straight before a chest its tubes would hide the face.</summary>
+    protected override (Vector3 Position, Quaternion Rotation) FollowTarget(Vector3 dragPosition)
+    {
+        var chest = CurrentPropInteractionTarget!.Transform.Position;
+        return base.FollowTarget(chest + above + (Transform.Position.X < chest.X ? -aside : aside));
     }
 
     protected override void HandleDragEnd(Finger finger)

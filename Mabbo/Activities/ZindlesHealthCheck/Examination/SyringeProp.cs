@@ -6,6 +6,8 @@ namespace Mabbo.ZindlesHealthCheck;
 public class SyringeProp : WateringCan, IAuscultative, IWeighable, IMeasurable
 {
     private const float length = 1.6f, wobbling = .5f;
+    /// <summary>In degrees: how far its nose may point past whoever it squirts at.</summary>
+    private const float aim = 12;
 
     /// <summary>From the plunger at z = 0 to the nose.</summary>
     private static readonly Model look = new("Syringe", kit =>
@@ -36,6 +38,8 @@ public class SyringeProp : WateringCan, IAuscultative, IWeighable, IMeasurable
         syringe.waterStreams.Add(parts.Add(SyringeStream.Template).With(stream => stream.startPosition = nose));
         syringe.colors = [Palette.Berry, Palette.Sky, Palette.Sunflower, Palette.Teal, Palette.Lavender, Palette.Tangerine];
         (syringe.holdPosition, syringe.dragRotation) = (HoldPosition.EitherHand, new(0, 90, 0));
+        // A can leans over, a syringe points straight at its friend.
+        syringe.rotationOffsetMultiplier = Vector3.Zero;
         parts.TouchBox(new(0, length / 2, 0), new(1, length + .1f, 1));
     });
 
@@ -52,6 +56,10 @@ public class SyringeProp : WateringCan, IAuscultative, IWeighable, IMeasurable
 
     protected override string pouringSFX => SFX.zuk_syringe_hold_dripping_loop;
     protected override string pickUpSFX => SFX.zuk_syringe_ontap;
+
+    /// <summary>While it still turns it would squirt across the room.</summary>
+    protected override bool CanFlow => CurrentPouringTarget is { } target && target.Exists()
+        && Vector3.Dot(Transform.Forward, (target.Transform.Position - Transform.Position).Normalised()) > MathF.Cos(float.DegreesToRadians(aim));
 
     protected override void Start()
     {
@@ -113,14 +121,21 @@ public class SyringeProp : WateringCan, IAuscultative, IWeighable, IMeasurable
     public void StopWeighing() { }
 }
 
-/// <summary>A jet of any colour.</summary>
+/// <summary>A jet of any colour, faster than that of a can: it flies straight.</summary>
 public class SyringeStream : WaterStream
 {
-    public static new readonly Template<SyringeStream> Template = new("Jet", (stream, parts) => WaterStream.Template.Begin(stream, parts));
+    private static readonly Model drop = new("Drop from the syringe", kit => kit.Paint(Palette.White, .8f).Tinted().Ball(.5f, 2));
+
+    public static new readonly Template<SyringeStream> Template = new("Jet", (stream, parts) =>
+    {
+        WaterStream.Template.Begin(stream, parts);
+        (stream.flowSpeedMultiplier, stream.maxLifeTime) = (5, .4f);
+        foreach (var splash in stream.hitParticleSystems) splash.Mesh = drop.Mesh;
+    });
 
     public void SetColor(Colour colour)
     {
-        Get<LineRenderer>()!.Colours = [colour];
+        Get<LineRenderer>()!.Colour = colour;
         foreach (var splash in hitParticleSystems) splash.Colours = [colour];
     }
 }
