@@ -64,8 +64,9 @@ public class BuildASuperMarketTrolley : BrickBuildingProp
 
     public AttachPoint ApproachPoint => approachPoint;
     public bool isOnAir => Transform.Position.Y > highest;
+    public Bounds Room => buildComponent.visibilityRenderer!.Bounds;
     /// <summary>So deep into the square it reaches now.</summary>
-    public float Back => buildComponent.visibilityRenderer!.Bounds.Most.Z;
+    public float Back => Room.Most.Z;
 
     /// <summary>Somebody has pushed it there with his own.</summary>
     private bool IsBesidePicture => this.IsShown && Camera.Main.WorldToScreen(Transform.Position).X is var x && (x < 0 || x > Screen.Width);

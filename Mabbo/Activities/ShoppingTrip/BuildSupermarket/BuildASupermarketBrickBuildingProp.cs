@@ -20,14 +20,21 @@ public class BuildASupermarketBrickBuildingProp : BrickBuildingProp
 /// <summary>Something from the shop for a hand or for a trolley.</summary>
 public class BuildASupermarketBrickBuildingHeldProp : BrickBuildingHeldProp
 {
-    private AttachPoint[] baskets = [];
+    private const float aboveRim = .8f;
 
-    protected override IReadOnlyList<AttachPoint> PlacesForFinger => [.. attachPoints, .. baskets];
+    private List<BuildASuperMarketTrolley> trolleys = [];
+
+    protected override IReadOnlyList<AttachPoint> PlacesForFinger => [.. attachPoints, .. trolleys.Where(trolley => trolley.Exists()).SelectMany(trolley => trolley.basket)];
+
+    /// <summary>Over a basket the child does not mean what is built behind that.</summary>
+    protected override AttachPoint? FindPlace(Finger finger, Vector3 target, IReadOnlyList<AttachPoint> among) =>
+        trolleys.Find(trolley => trolley.Exists() && finger.IsOver(trolley.Room with { Most = trolley.Room.Most.Add(y: aboveRim) }))?.basket
+            .Where(place => place.CanAttach(this)).MinBy(place => MathF.Abs(place.Transform.Position.X - target.X)) ?? base.FindPlace(finger, target, among);
 
     protected override void HandleDragBegin(Finger finger)
     {
         base.HandleDragBegin(finger);
-        baskets = [.. Scene.FindAll<BuildASuperMarketTrolley>().SelectMany(trolley => trolley.basket)];
+        trolleys = Scene.FindAll<BuildASuperMarketTrolley>();
     }
 
     public override void HandleAttachedToPoint(AttachPoint point)
