@@ -103,6 +103,8 @@ public class BreakfastTimeMapleSyrup : BaseProp
     {
         if (!isPouring) return;
         isPouring = false;
+        // On its way home it stands upright again.
+        syrupParticleSystem.Stop();
         Sounds.Stop(SFX.rfd_bottle_syrup_pouring_loop, Transform);
         StopRoutine(ref pouring);
         Tween.KillAll(group);
@@ -120,7 +122,6 @@ public class BreakfastTimeMapleSyrup : BaseProp
     {
         if (!isPouring) StartPouring();
         yield return Wait.Until(() => stepCount >= maxStepCount || !isPouring);
-        syrupParticleSystem.Stop();
         if (!IsDragging) EndPouring();
     }
 

@@ -199,6 +199,21 @@ public sealed class BreakfastTimeTests : IDisposable
     }
 
     [Fact]
+    public void The_syrup_stops_when_the_child_lets_go_of_the_bottle()
+    {
+        var syrup = scene.mapleSyrup;
+        Toss(onto: scene.plateAttachPoints[0]);
+        Calm();
+        game.Finger.Press(syrup);
+        game.Finger.MoveTo(scene.plateAttachPoints[0]);
+        game.Run(seconds: 1.2f);
+        Assert.True(syrup.syrupParticleSystem.IsPlaying);
+        game.Finger.Lift();
+        game.Run(seconds: .05f);
+        Assert.False(syrup.syrupParticleSystem.IsPlaying);
+    }
+
+    [Fact]
     public void Mummy_brings_one_healthy_thing_after_the_other_and_throws_it_onto_a_plate()
     {
         game.RunUntil(() => mummy.IsHoldingFood, within: 15);

@@ -113,6 +113,20 @@ public sealed class BusyBathroomTests : IDisposable
     }
 
     [Fact]
+    public void A_towel_that_is_brought_to_one_hand_dries_both()
+    {
+        game.Finger.Tap(scene.soap);
+        game.RunUntil(() => scene.CurrentTottle.IsAttached, within: 12);
+        game.Finger.Tap(scene.soap);
+        SoapAndRinseHands();
+        var towel = hands.handWashingSteps.OfType<DryingHandsStep>().Single().towel;
+        game.RunUntil(() => towel.Transform.IsActive, within: 12);
+        game.Finger.Drag(towel, onto: hands.handsController.hands[1]);
+        game.RunUntil(() => towel.IsTowelDryingHands, within: 2);
+        Assert.True(Vector3.Distance(towel.destinationTransform.Position, towel.Transform.Position) < .01f);
+    }
+
+    [Fact]
     public void Teeth_get_clean_only_under_a_brush_that_scrubs_and_are_dirty_again_the_next_time()
     {
         game.Finger.Tap(scene.soap);
@@ -163,6 +177,13 @@ public sealed class BusyBathroomTests : IDisposable
 
     private void WashHands()
     {
+        SoapAndRinseHands();
+        Press("Towel");
+        game.RunUntil(() => !hands.Transform.IsActive, within: 20);
+    }
+
+    private void SoapAndRinseHands()
+    {
         Press("Turn on the water");
         Press("Soap bottle");
         game.RunUntil(() => hands.CurrentStep is SoapingHandsStep, within: 8);
@@ -172,8 +193,6 @@ public sealed class BusyBathroomTests : IDisposable
             game.Run(seconds: .6f);
         }
         Press("Turn on the water again");
-        Press("Towel");
-        game.RunUntil(() => !hands.Transform.IsActive, within: 20);
     }
 
     private void BrushTeeth(Func<bool>? untilSeen = null)

@@ -1,6 +1,6 @@
 namespace Mabbo.GetReadyForTheDay;
 
-/// <summary>Drag it to the hands, or tap it and it flies there: then it rubs them dry by itself.</summary>
+/// <summary>Drag it to a hand or tap it, and it flies between the hands and rubs them dry by itself.</summary>
 public class BathroomTowel : AbstractTouchable
 {
     private const float flightSeconds = .5f;
@@ -51,22 +51,28 @@ public class BathroomTowel : AbstractTouchable
     protected override void HandleTap()
     {
         Take();
-        IsTouchable = false;
-        movingTowelSequence?.Kill();
-        movingTowelSequence = this.MoveTo(destinationTransform.Position, flightSeconds).OnComplete(TowelDryingAnimation);
+        FlyBetweenHands();
     }
 
     // Nothing else on the sheet has a collider but the hands.
-    protected override void HandleTriggerEnter(Collider other) => TowelDryingAnimation();
+    protected override void HandleTriggerEnter(Collider other)
+    {
+        if (IsTouchable) FlyBetweenHands();
+    }
 
     public void TowelDryingAnimation()
     {
-        if (IsTowelDryingHands) return;
         IsTowelDryingHands = true;
         this.PlayFlat(SFX.rfd_bathroom_towel_dry_oneshot);
-        CancelDrag();
-        IsTouchable = false;
         towelUseAnimation.Set(rub, true);
+    }
+
+    /// <summary>Only from there it reaches both.</summary>
+    private void FlyBetweenHands()
+    {
+        IsTouchable = false;
+        movingTowelSequence?.Kill();
+        movingTowelSequence = this.MoveTo(destinationTransform.Position, flightSeconds).OnComplete(TowelDryingAnimation);
     }
 
     private void Take()
