@@ -50,6 +50,11 @@ public class FacePaintingChair : AbstractTappable
     {
         Sounds.Play(SFX.daf_chair_squeak, Transform);
         Transform.BlendPunchScale(new(.04f, -.08f, .04f), seconds: .5f, vibrato: 5);
+        CallNext();
+    }
+
+    private void CallNext()
+    {
         if (!seatAttachPoint.IsAvailable || !tottleQueue.TryDequeueTottle(out var next)) return;
         tottleQueue.ResolveQueue(shouldRun: true);
         next.WhenIdle(() => next.JumpToAttachPoint(seatAttachPoint, jumpTime, Utils.JumpCurve));
@@ -57,7 +62,11 @@ public class FacePaintingChair : AbstractTappable
 
     public void StartFacePainting(ITouchable brick)
     {
-        if (SeatedTransform == null) return;
+        if (SeatedTransform == null)
+        {
+            CallNext();
+            return;
+        }
         if (seatAttachPoint.Attached is not FacePaintingTottle sitter)
         {
             ColorLogger.LogWarning("FacePaintingChair: Attempted to start face painting without a tottle attached.", ColorLogger.Color.Orange);
