@@ -20,6 +20,7 @@ public class SetSailBoat : AbstractTappable, IResetable
         boat.tapSpalshParticleSystem = parts.Add(BoatSpray.Ring, TripBoat.Aboard(-1.5f, .1f, -1.7f));
     });
 
+    private const float stern = -4.6f, bow = 5.5f;
     private const float bounceTime = .6f, bounceHeight = .65f, castingOff = .35f, transitionDelay = 3, topSpeed = 3;
     private static readonly Vector2 idleWater = new(.1f, 0);
 
@@ -53,6 +54,13 @@ public class SetSailBoat : AbstractTappable, IResetable
     protected override void HandleTap()
     {
         if (SetSailSceneController.Instance is not { IsFullyLoaded: true }) BounceTap();
+    }
+
+    /// <summary>What falls from the finger falls on the deck.</summary>
+    public bool IsUnder(Finger finger)
+    {
+        var place = Transform.Position;
+        return finger.TryGetPointOn(GeometryClasses.PlaneFacingViewer(place), ref place) && Transform.ToLocal(place) is { Y: > TripBoat.Deck, Z: > stern and < bow };
     }
 
     public void BounceTap() => Bounce(tapSpalshParticleSystem);

@@ -45,6 +45,17 @@ public class SetSailTottle : HandyTottle, IResetable
         base.HandleDetachedFromPoint(point);
     }
 
+    /// <summary>Let go over the deck it gets aboard. Whoever walks before the boat stays on the quay.</summary>
+    protected override void HandleLettingGo(Finger finger)
+    {
+        base.HandleLettingGo(finger);
+        if (IsAttached || !IsInAir || CurrentState is not DraggingState hanging) return;
+        if (SetSailSceneController.Instance?.boat.IsUnder(finger) != true || AttachPoints.FirstOrDefault(place => place.CanAttach(this)) is not { } free) return;
+        this.AttachInSight(free);
+        // It is there; now it also stands.
+        hanging.SitDown(free);
+    }
+
     public bool Amazed() => TrySetState(new AmazedState(new IdleState()));
 
     protected override bool CanEnterState(ITottleState? state) => state switch

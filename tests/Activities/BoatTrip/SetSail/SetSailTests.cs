@@ -99,6 +99,14 @@ public sealed class SetSailTests : IDisposable
         float FromEighth(SetSailProp prop) => Vector2.Distance(Aim.At(prop), Aim.At(eighth));
     }
 
+    [Theory, InlineData(1073, 500, true), InlineData(1380, 600, true), InlineData(1380, 300, false)]
+    public void Whoever_is_let_go_over_the_deck_gets_aboard(float x, float y, bool isAboard)
+    {
+        game.Finger.Drag(scene.zindle, to: new Vector2(x, y), seconds: .8f);
+        game.Run(seconds: 2);
+        Assert.Equal(isAboard, scene.zindleBoatAttachPoint.IsOccupiedBy(scene.zindle));
+    }
+
     [Fact]
     public void What_somebody_aboard_still_holds_as_the_boat_casts_off_comes_along()
     {

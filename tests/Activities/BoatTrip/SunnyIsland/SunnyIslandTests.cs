@@ -69,6 +69,20 @@ public sealed class SunnyIslandTests : IDisposable
     }
 
     [Fact]
+    public void Taken_by_its_canopy_the_parasol_stays_in_the_hand_and_is_planted_where_it_is_let_go()
+    {
+        game.Finger.Press(new Vector2(430, 490));
+        game.Finger.MoveTo(new Vector2(1000, 760), seconds: .6f);
+        game.Run(seconds: .3f);
+        Assert.True(scene.parasol.IsDragging && !scene.parasol.IsAttached);
+        Assert.Equal(1000, Camera.Main.WorldToScreen(scene.parasol.Transform.Position).X, tolerance: 20f);
+        game.Finger.MoveTo(new Vector2(400, 420), seconds: .6f);
+        game.Finger.Lift();
+        game.Run(seconds: 1);
+        Assert.True(scene.parasolPlanted.IsOccupiedBy(scene.parasol));
+    }
+
+    [Fact]
     public void In_flippers_she_jumps_into_the_sea_and_sooner_or_later_makes_a_great_splash()
     {
         game.Finger.Tap(scene.flippers);
