@@ -115,6 +115,8 @@ public static class HoveringWords
 {
     public const float FOLLOW_TIME = .2f;
 
+    /// <summary>The cosine of the angle by which its nose may point past a target.</summary>
+    private const float aimed = .8f;
     /// <summary>Beside the target's middle, a little before it.</summary>
     private static readonly Vector3 pivot = new(0, 0, .75f);
 
@@ -138,12 +140,18 @@ public static class HoveringWords
         var away = finger with { Z = target.Position.Z } - (target.Position + pivot);
         float angle = Motion.SignedAngle(away, target.Up, Vector3.UnitZ), side = angle < 0 ? -1 : 1;
         float allowed = Math.Clamp(MathF.Abs(angle), minMaxAngle.X, minMaxAngle.Y);
-        if (allowed != MathF.Abs(angle)) away = Vector3.Transform(side * Vector3.UnitX, Motion.Around(Vector3.UnitZ, side * (90 - allowed)));
+        // What pours would hide its target if it hung right before it.
+        bool hides = hoverTarget is PouringTarget && MathF.Abs(away.X) < pivot.Z;
+        if (allowed != MathF.Abs(angle) || hides) away = Vector3.Transform(side * Vector3.UnitX, Motion.Around(Vector3.UnitZ, side * (90 - allowed)));
 
         var position = Motion.SmoothDamp(thing.Position, target.Position + away.Normalised() * hoverTarget.TargetOffset, ref velocity, FOLLOW_TIME);
         var towards = Motion.LookRotation(target.Position - thing.Position);
         return (position, Quaternion.Slerp(thing.Rotation, towards, FOLLOW_TIME) * Motion.Euler(lean));
     }
+
+    /// <summary>Its nose points at the target, not past it.</summary>
+    public static bool IsAimedAt(this BaseProp prop, IHoverTarget? target) => target.Exists()
+        && Vector3.Dot(prop.Transform.Forward, Vector3.Normalize(target.Transform.Position - prop.Transform.Position)) > aimed;
 
     /// <param name="way">The square of the way by which a finger pulls it off.</param>
     public static bool IsPulledOff(this BaseProp prop, IHoverTarget target, Vector3 finger, float way, float below)

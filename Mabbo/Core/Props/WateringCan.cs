@@ -47,8 +47,9 @@ public class WateringCan : HoveringProp<PouringTarget>, ITimeOutHandler
     protected override IReadOnlyList<PouringTarget> Targets => pouringWaterTargets;
     protected override float BelowYOffset => .14f;
 
-    /// <summary>In somebody's hand it has to lean over first: until then its water would fly far past.</summary>
-    protected virtual bool CanFlow => !IsHeld || waterStreams is [var stream, ..] && stream.startPosition.Forward.Y < flowingDown;
+    /// <summary>In somebody's hand it has to lean over first, in the child's to turn to its target: until then its water would fly far past.</summary>
+    protected virtual bool CanFlow =>
+        IsHeld ? waterStreams is [var stream, ..] && stream.startPosition.Forward.Y < flowingDown : this.IsAimedAt(CurrentPouringTarget);
 
     protected override void Start()
     {

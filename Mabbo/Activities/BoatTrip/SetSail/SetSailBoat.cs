@@ -60,7 +60,8 @@ public class SetSailBoat : AbstractTappable, IResetable
     public bool IsUnder(Finger finger)
     {
         var place = Transform.Position;
-        return finger.TryGetPointOn(GeometryClasses.PlaneFacingViewer(place), ref place) && Transform.ToLocal(place) is { Y: > TripBoat.Deck, Z: > stern and < bow };
+        return finger.TryGetPointOn(GeometryClasses.PlaneFacingViewer(place), ref place)
+            && Transform.ToLocal(place) is { Y: > TripBoat.Deck, Z: > stern and < bow };
     }
 
     public void BounceTap() => Bounce(tapSpalshParticleSystem);

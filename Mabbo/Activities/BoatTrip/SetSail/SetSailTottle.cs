@@ -50,7 +50,8 @@ public class SetSailTottle : HandyTottle, IResetable
     {
         base.HandleLettingGo(finger);
         if (IsAttached || !IsInAir || CurrentState is not DraggingState hanging) return;
-        if (SetSailSceneController.Instance?.boat.IsUnder(finger) != true || AttachPoints.FirstOrDefault(place => place.CanAttach(this)) is not { } free) return;
+        if (SetSailSceneController.Instance?.boat.IsUnder(finger) != true) return;
+        if (AttachPoints.FirstOrDefault(place => place.CanAttach(this)) is not { } free) return;
         this.AttachInSight(free);
         // It is there; now it also stands.
         hanging.SitDown(free);

@@ -37,8 +37,10 @@ public class GrowingItemBaseSunflower : GrowingItemBase
         plot.startingAttachPoint = parts.Add<AttachPoint>("Root", new(0, .42f, 0));
         (plot.maxItems, plot.growingItemTemplates) = (4, [GrowingItemSunflower.Bottom, GrowingItemSunflower.Middle, GrowingItemSunflower.Head]);
 
-        plot.changingPouringTarget = Wet("Thirsty top", new(0, 1.1f, 0), new(2, 1.3f, 1.5f));
-        plot.pouringWaterTargets = [Wet("Thirsty earth", new(0, .5f, 0), new(2, 2.2f, 1.5f)), plot.changingPouringTarget];
+        // Water ends where something is seen: on the brick with its seed, and on the topmost piece of the stem. No nozzle reaches in there: its water would
+        // fall through.
+        plot.changingPouringTarget = Wet("Thirsty top", new(0, .42f - belowTop, 0), new(0, belowTop - .55f, 0), new(.3f, 1.3f, 1.5f));
+        plot.pouringWaterTargets = [Wet("Thirsty earth", new(0, .5f, 0), new(0, -.2f, 0), new(1.8f, .5f, 1.3f)), plot.changingPouringTarget];
         parts.Add<SeedPouringTarget>("Place for a seed", new(0, .5f, 0)).targetOffset = 2.2f;
         parts.Add<GrowingSunflowerPitchForkDiggingPoint>("Place for the fork", new(0, 1.75f, .5f)).growingItemBaseSunflower = plot;
 
@@ -48,16 +50,17 @@ public class GrowingItemBaseSunflower : GrowingItemBase
         area.diggingSeekTarget = parts.Spot("Place to dig from", new(0, 0, -2));
         parts.TouchBox(new(0, .5f, 0), new(3.5f, 1, 2.3f));
 
-        GrowingPouringTarget Wet(string name, Vector3 at, Vector3 size)
+        GrowingPouringTarget Wet(string name, Vector3 at, Vector3 middle, Vector3 size)
         {
-            // Small enough that no nozzle reaches into it: there no water would hit.
             var target = parts.Add<GrowingPouringTarget>(name, at);
             target.targetOffset = 4;
-            target.Transform.Add<BoxCollider>(box => (box.Size, box.IsTrigger) = (size, true));
+            target.Transform.Add<BoxCollider>(box => (box.Center, box.Size, box.IsTrigger) = (middle, size, true));
             return target;
         }
     });
 
+    /// <summary>Aimed at the very top, water would fly over it.</summary>
+    private const float belowTop = .5f;
     private const float hop = .75f, hopTime = .63f, brickStays = .25f;
     private static readonly Vector3 tilt = new(-8, 1, -14);
     /// <summary>How far each piece hangs its head when it is thirsty, and how long that takes.</summary>
@@ -74,7 +77,6 @@ public class GrowingItemBaseSunflower : GrowingItemBase
     private GrowingStages growingStage;
     private bool hasJustWithered, isThirsty;
     private float thirst;
-    private Vector3 pouringTargetOffset;
     private Routine? brickRoutine;
 
     public GrowingStages GrowingStage => growingStage;
@@ -97,7 +99,6 @@ public class GrowingItemBaseSunflower : GrowingItemBase
         dirtMoundGroup.OnDiggingComplete += HandleDiggingCompleted;
         SetGrowingStage(GrowingStages.Stage1);
         IsAvailable = false;
-        pouringTargetOffset = changingPouringTarget.Transform.Position - Transform.Position;
     }
 
     protected override void Start()
@@ -209,7 +210,7 @@ public class GrowingItemBaseSunflower : GrowingItemBase
     }
 
     private void UpdatePouringHeight(GrowingItemBase plot, GrowingItem item) =>
-        changingPouringTarget.Transform.Position = (CurrentItems.Count > 0 ? CurrentItems[^1].Transform : Transform).Position + pouringTargetOffset;
+        changingPouringTarget.Transform.Position = startingAttachPoint.Transform.Position + new Vector3(0, CurrentItems.Count * GrowingItemSunflower.height - belowTop, 0);
 }
 
 /// <summary>The child's fork digs here, as long as there is a mound.</summary>

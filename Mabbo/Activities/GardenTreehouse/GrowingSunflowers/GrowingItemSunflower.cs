@@ -5,7 +5,9 @@ namespace Mabbo.GardenTreehouse;
 /// <summary>A piece of a sunflower: it springs up, turns green from below and unfolds its leaves. The last one is the flower.</summary>
 public class GrowingItemSunflower : GrowingItem
 {
-    private const float height = 1.25f, thickness = .17f;
+    /// <summary>Of each piece.</summary>
+    public const float height = 1.25f;
+    private const float thickness = .17f;
     private const float flourishDelay = 1.4f;
 
     private static readonly Repertoire movements = GrowingFlower.Movements("ani_gth_GrowingItem_Sunflower_Growing", "ani_gth_GrowingItem_Sunflower_Withering");

@@ -31,7 +31,8 @@ public sealed class GrowYourOwnSet : SceneSet
         scene.wheelBarrow.vegetableAttachPoints[0].Transform.Add<StaysInSight>();
         scene.wateringCan = set.Place(WateringCan.Template, new(-1.8f, .5f, -5.3f), yaw: 90);
 
-        scene.zindle = Child(set, scene, Hobbins.Zindle, Tottles.Zindle, new(-2.15f, 0, -2.1f));
+        // Outside the beds: between them the child's can would hang before her face while it waters.
+        scene.zindle = Child(set, scene, Hobbins.Zindle, Tottles.Zindle, new(-6.65f, 0, -.4f));
         // Before the lane the barrow does not drive over him, and so far to the right no can that a finger holds over the last bed lands in his hand.
         scene.tobble = Child(set, scene, Hobbins.Tobble, Tottles.Tobble, new(6.65f, 0, -.4f));
         // The second one comes first.

@@ -24,7 +24,8 @@ public class BuildASupermarketBrickBuildingHeldProp : BrickBuildingHeldProp
 
     private List<BuildASuperMarketTrolley> trolleys = [];
 
-    protected override IReadOnlyList<AttachPoint> PlacesForFinger => [.. attachPoints, .. trolleys.Where(trolley => trolley.Exists()).SelectMany(trolley => trolley.basket)];
+    protected override IReadOnlyList<AttachPoint> PlacesForFinger =>
+        [.. attachPoints, .. trolleys.Where(trolley => trolley.Exists()).SelectMany(trolley => trolley.basket)];
 
     /// <summary>Over a basket the child does not mean what is built behind that.</summary>
     protected override AttachPoint? FindPlace(Finger finger, Vector3 target, IReadOnlyList<AttachPoint> among) =>

@@ -48,8 +48,8 @@ public class StagePlayWateringCan : StagePlayBrickBuildingHeldProp
     {
         foreach (var stream in waterStreams)
         {
-            // In somebody's hand it has to lean over first.
-            stream.SetActive(IsPouring && (!IsHeld || stream.startPosition.Forward.Y < 0));
+            // In somebody's hand it has to lean over first, in the child's to turn to its target.
+            stream.SetActive(IsPouring && (IsHeld ? stream.startPosition.Forward.Y < 0 : this.IsAimedAt(CurrentPouringTarget)));
             stream.UpdateStream();
         }
     }
@@ -134,7 +134,9 @@ public class StagePlayWateringCan : StagePlayBrickBuildingHeldProp
         base.HandleDragUpdate(finger);
     }
 
-    protected virtual PouringTarget? GetClosestTarget(Vector3 dragPosition) => pouringWaterTargets.FindFor(dragPosition, belowYOffset);
+    /// <summary>Over the chest it is far before the stage, and would leap to what stands there.</summary>
+    protected virtual PouringTarget? GetClosestTarget(Vector3 dragPosition) =>
+        DraggingPlane == BaseDragPlane ? pouringWaterTargets.FindFor(dragPosition, belowYOffset) : null;
 
     /// <summary>At its side, as deep in the picture: before it, the water would fall off the stage.</summary>
     protected virtual (Vector3 Position, Quaternion Rotation) FollowWateringTarget(Vector3 dragPosition)
