@@ -29,7 +29,8 @@ public sealed class SplatPieces : PieceShelf
         // Darker than white, so that its shine is left when it takes a colour.
         kit.Paint(0xC4C0C4, 1).At(0, .6f, 0).Extrude(Outline.Around(480, Edge), .36f, .17f, 8);
         kit.At(number == 2 ? 1.7f : -1.75f, -1.25f, 0).Ball(.2f, .25f, .15f, 8);
-        kit.Paint(0xFFFFFF, 1).At(0, .6f, .17f).Tube(ModelKit.Path(16, t => new(Outline.Angle(2.1f + .75f * t) * new Vector2(width, height) * .74f, 0)), .075f, 12);
+        kit.Paint(0xFFFFFF, 1).At(0, .6f, .17f)
+            .Tube(ModelKit.Path(16, t => new(Outline.Angle(2.1f + .75f * t) * new Vector2(width, height) * .74f, 0)), .075f, 12);
 
         Vector2 Edge(float angle)
         {
@@ -42,7 +43,8 @@ public sealed class SplatPieces : PieceShelf
         // Where a drop leaves the blot there is no corner.
         float Distance(Vector2 point, float angle)
         {
-            float away = ((point / new Vector2(width, height)).Length() - 1 - .05f * MathF.Sin(3 * angle + 2 * number) - .03f * MathF.Sin(5 * angle + number)) * height;
+            float away = ((point / new Vector2(width, height)).Length() - 1 - .05f * MathF.Sin(3 * angle + 2 * number)
+                - .03f * MathF.Sin(5 * angle + number)) * height;
             foreach (var (aside, length, radius) in drops)
             {
                 var way = Outline.Angle(aside - MathF.PI / 2);

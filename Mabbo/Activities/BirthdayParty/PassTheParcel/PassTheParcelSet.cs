@@ -26,7 +26,7 @@ public sealed class PassTheParcelSet : SceneSet
         set.WalkAround(scene.stoolList);
         scene.zindleTottle = Guest(set, scene, Hobbins.Zindle, new(12, 0, -2.6f), GiftTypes.Banana, GiftTypes.Pineapples);
         Guest(set, scene, Friends.Lomira, new(-5.7f, 0, .75f), GiftTypes.LavenderFlower);
-        Guest(set, scene, Hobbins.Tobble, new(-3.4f, 0, 2.4f));
+        Guest(set, scene, Hobbins.Tobble, new(-3.4f, 0, 2.4f), GiftTypes.Gorrel);
         Guest(set, scene, Friends.Harlo, new(3.6f, 0, 2.6f));
 
         scene.boombox = set.Place(PassTheParcelBoombox.Template, new(-.1f, 0, -4));

@@ -210,7 +210,8 @@ public class GrowingItemBaseSunflower : GrowingItemBase
     }
 
     private void UpdatePouringHeight(GrowingItemBase plot, GrowingItem item) =>
-        changingPouringTarget.Transform.Position = startingAttachPoint.Transform.Position + new Vector3(0, CurrentItems.Count * GrowingItemSunflower.height - belowTop, 0);
+        changingPouringTarget.Transform.Position =
+            startingAttachPoint.Transform.Position.Add(y: CurrentItems.Count * GrowingItemSunflower.height - belowTop);
 }
 
 /// <summary>The child's fork digs here, as long as there is a mound.</summary>

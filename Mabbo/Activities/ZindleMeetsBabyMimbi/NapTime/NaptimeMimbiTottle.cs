@@ -100,7 +100,7 @@ public sealed class NaptimeMimbiTottle : BaseMimbiTottle
     protected override void Update()
     {
         base.Update();
-        if (sleepingParticles.IsPlaying && CurrentState is not NaptimeSleepingState) sleepingParticles.Stop();
+        if (sleepingParticles.IsPlaying && CurrentState is not NaptimeSleepingState) sleepingParticles.Stop(clear: true);
     }
 
     private void SetMessyMouth()
