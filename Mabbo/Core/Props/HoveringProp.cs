@@ -150,8 +150,8 @@ public static class HoveringWords
     }
 
     /// <summary>Its nose points at the target, not past it.</summary>
-    public static bool IsAimedAt(this BaseProp prop, IHoverTarget? target) => target.Exists()
-        && Vector3.Dot(prop.Transform.Forward, Vector3.Normalize(target.Transform.Position - prop.Transform.Position)) > aimed;
+    public static bool IsAimedAt(this BaseProp prop, IHoverTarget? target, float aim = aimed) => target.Exists()
+        && Vector3.Dot(prop.Transform.Forward, Vector3.Normalize(target.Transform.Position - prop.Transform.Position)) > aim;
 
     /// <param name="way">The square of the way by which a finger pulls it off.</param>
     public static bool IsPulledOff(this BaseProp prop, IHoverTarget target, Vector3 finger, float way, float below)

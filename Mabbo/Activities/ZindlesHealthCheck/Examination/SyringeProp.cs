@@ -58,8 +58,7 @@ public class SyringeProp : WateringCan, IAuscultative, IWeighable, IMeasurable
     protected override string pickUpSFX => SFX.zuk_syringe_ontap;
 
     /// <summary>While it still turns it would squirt across the room.</summary>
-    protected override bool CanFlow => CurrentPouringTarget is { } target && target.Exists()
-        && Vector3.Dot(Transform.Forward, (target.Transform.Position - Transform.Position).Normalised()) > MathF.Cos(float.DegreesToRadians(aim));
+    protected override bool CanFlow => this.IsAimedAt(CurrentPouringTarget, MathF.Cos(float.DegreesToRadians(aim)));
 
     protected override void Start()
     {
