@@ -211,7 +211,7 @@ public class GrowingItemBaseSunflower : GrowingItemBase
 
     private void UpdatePouringHeight(GrowingItemBase plot, GrowingItem item) =>
         changingPouringTarget.Transform.Position =
-            startingAttachPoint.Transform.Position.Add(y: CurrentItems.Count * GrowingItemSunflower.height - belowTop);
+            startingAttachPoint.Transform.Position.Add(y: CurrentItems.Count * GrowingItemSunflower.HEIGHT - belowTop);
 }
 
 /// <summary>The child's fork digs here, as long as there is a mound.</summary>

@@ -6,13 +6,13 @@ namespace Mabbo.GardenTreehouse;
 public class GrowingItemSunflower : GrowingItem
 {
     /// <summary>Of each piece.</summary>
-    public const float height = 1.25f;
+    public const float HEIGHT = 1.25f;
     private const float thickness = .17f;
     private const float flourishDelay = 1.4f;
 
     private static readonly Repertoire movements = GrowingFlower.Movements("ani_gth_GrowingItem_Sunflower_Growing", "ani_gth_GrowingItem_Sunflower_Withering");
 
-    private static Model Stem(uint colour, float radius) => Model.Shared("Sunflower stem", (colour, radius), kit => kit.Paint(colour, .45f).At(0, 0, 0).Cylinder(radius, height, .05f, 18, 2));
+    private static Model Stem(uint colour, float radius) => Model.Shared("Sunflower stem", (colour, radius), kit => kit.Paint(colour, .45f).At(0, 0, 0).Cylinder(radius, HEIGHT, .05f, 18, 2));
 
     private static readonly Model leaf = new("Sunflower leaf", kit => kit
         .Paint(Palette.Leaf, .4f).At(.62f, .05f, 0).Ball(.58f, .10f, .30f, 6).Paint(Palette.Fern, .4f).At(.55f, .13f, 0).Ball(.42f, .04f, .04f, 3));
@@ -93,17 +93,17 @@ public class GrowingItemSunflower : GrowingItem
 
     private static Template<GrowingItemSunflower> Piece(string name, params (int Side, float Height, float SpawnTime)[] leaves) => new(name, (piece, parts) =>
     {
-        Furnish(piece, parts, new(0, height / 2, 0), new(1.5f, height, .7f));
+        Furnish(piece, parts, new(0, HEIGHT / 2, 0), new(1.5f, HEIGHT, .7f));
         parts.Add(Stem(0xB9DC7A, thickness - .02f), under: piece.group);
         piece.stemGrower.filling = parts.Add(Stem(Palette.Fern, thickness), under: piece.group);
         piece.stemGrower.leafs =
-            [.. leaves.Select(one => Leaf<LeafGrower>(parts, leaf, piece.group, new(0, one.Height * height, 0), roll: one.Side > 0 ? 24 : 156, one.SpawnTime))];
+            [.. leaves.Select(one => Leaf<LeafGrower>(parts, leaf, piece.group, new(0, one.Height * HEIGHT, 0), roll: one.Side > 0 ? 24 : 156, one.SpawnTime))];
     });
 
     private static void Furnish(GrowingItemSunflower piece, Parts parts, Vector3 middle, Vector3 size)
     {
         piece.group = parts.Spot("Look");
-        piece.attachPointTop = parts.Add<AttachPoint>("Top", new(0, height, 0));
+        piece.attachPointTop = parts.Add<AttachPoint>("Top", new(0, HEIGHT, 0));
         piece.stemGrower = parts.With<StemGrower>();
         piece.audioPlayer = parts.With<AudioPlayer>();
         piece.audioPlayer.oneshotSFX = SFX.mhc_flower_spin;
