@@ -41,8 +41,9 @@ public sealed class GreenhousePlan(ChallengeBrickBuildingController board)
         FindPlace(brick) is { } place && Array.TrueForAll(InTheWay(brick, place), other => other is BuildComponentTottle) && Remains().Length == 0;
 
     /// <summary>A large roof is over its place also when it is held as high as the small one that still stands there.</summary>
-    public bool IsNearPlaceOf(BuildComponent brick) => FindPlace(brick) is { } place
-        && Vector2.Distance(place.Transform.Position.XY(), brick.Transform.Position.XY()) < MathF.Max(nearPlace, HalfWidthOf(brick));
+    /// <param name="wanted">Where the finger has let go of it.</param>
+    public bool IsNearPlaceOf(BuildComponent brick, Vector3 wanted) => FindPlace(brick) is { } place
+        && Vector2.Distance(place.Transform.Position.XY(), wanted.XY()) < MathF.Max(nearPlace, HalfWidthOf(brick));
 
     /// <summary>Sends off what stands where this brick belongs, and finds its place.</summary>
     public BuildAttachPoint? MakeWayFor(BuildComponent brick)
