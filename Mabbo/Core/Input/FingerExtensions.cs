@@ -67,13 +67,19 @@ public static class FingerExtensions
     private static PropHoldPoint? FindHandUnder(Vector2 point, IReadOnlyList<AttachPoint> among)
     {
         var camera = Camera.Main;
-        var seen = PhysicsWorld.RayCast(camera.RayThrough(point), out var hit, wanted: isFigure) ? hit.Collider.Transform : null;
+        var seen = FigureAt(point);
         return among.OfType<PropHoldPoint>().Where(hand => hand.Exists() && hand.Transform.IsActive)
             .Select(hand => new { Hand = hand, Body = OwnerOf(hand)?.visibilityRenderer.Bounds ?? Bounds.None })
             .Where(one => IsOver(point, one.Body))
             .MinBy(one => (OwnerOf(one.Hand)!.Transform != seen, MathF.Abs(camera.WorldToScreen(one.Body.Middle).X - point.X), !one.Hand.IsAvailable,
                 Vector2.DistanceSquared(point, camera.WorldToScreen(one.Hand.Transform.Position).XY())))?.Hand;
     }
+
+    /// <summary>On its body, not only on its tail.</summary>
+    public static bool IsOnFigure(this Finger finger) => FigureAt(finger.Position) != null;
+
+    private static Transform? FigureAt(Vector2 point) =>
+        PhysicsWorld.RayCast(Camera.Main.RayThrough(point), out var hit, wanted: isFigure) ? hit.Collider.Transform : null;
 
     private static MabboTottle? OwnerOf(PropHoldPoint hand) => hand.TryGetTarget<MabboTottle>(out var owner) ? owner : null;
 

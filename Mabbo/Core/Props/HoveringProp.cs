@@ -53,7 +53,7 @@ public abstract class HoveringProp<T> : BaseProp where T : class, IHoverTarget
     protected override void HandleDragUpdate(Finger finger)
     {
         finger.TryGetPointOn(DraggingPlane, ref dragPoint);
-        var place = finger.FindPlaceFor(dragPoint + dragOffset, PlacesForFinger);
+        var place = FindPlace(finger, dragPoint + dragOffset, PlacesForFinger);
         if (!IsAttached && place == null && GetClosestTarget(dragPoint) is { } target)
         {
             CurrentTarget = target;
@@ -71,6 +71,14 @@ public abstract class HoveringProp<T> : BaseProp where T : class, IHoverTarget
         EndUse();
         smoothTime = freeTime;
         base.HandleDragUpdate(finger);
+    }
+
+    /// <summary>Held over a plant it is for that, though its handle may hang beside the hand of whoever stands there.</summary>
+    protected override AttachPoint? FindPlace(Finger finger, Vector3 target, IReadOnlyList<AttachPoint> among)
+    {
+        var place = base.FindPlace(finger, target, among);
+        bool isBesideFinger = place is PropHoldPoint hand && !finger.IsOnFigure() && finger.FindPlaceFor(dragPoint, [hand]) == null;
+        return isBesideFinger && GetClosestTarget(dragPoint) is { } plant && plant.Transform.InParents<MabboTottle>() == null ? null : place;
     }
 
     /// <summary>What is in use is meant for nobody's hand.</summary>

@@ -543,6 +543,16 @@ public sealed class BuildGreenhouseTests : IDisposable
     }
 
     [Fact]
+    public void What_is_let_go_on_its_way_down_to_its_place_in_the_house_stays_there()
+    {
+        PutUp(GreenhousePieces.LeftRoof, -1.5f);
+        game.Run(seconds: 5);
+        var above = new Vector3(1.3f, Bricks.Plate + 3 * Bricks.Height + 1.4f, 0);
+        game.Finger.Drag(scene.dispenser.UIElements[1].Transform, to: Camera.Main.WorldToScreen(above).XY(), seconds: 1);
+        Assert.True(board.BuildCompleted);
+    }
+
+    [Fact]
     public void A_house_with_its_windows_on_the_wrong_sides_is_finished()
     {
         board.RefreshBuild();

@@ -3,6 +3,17 @@ namespace Mabbo.GrandpaHobbinsGarden;
 /// <summary>A brick in the cloud. Tapped, it flies to the house, or waits on the lawn until a builder throws it there.</summary>
 public class BuildAGreenhouseBrickBuildingUIElement : BrickBuildingUIElement
 {
+    /// <summary>Of those that take turns here, one that the house on the sign lacks comes next.</summary>
+    public void OfferForHouse(GreenhousePlan plan)
+    {
+        int wanted = prefabs.FindIndex(IsLacking);
+        if (wanted < 0 || IsLacking(prefabs[prefabCount])) return;
+        (prefabCount, image.Picture) = (wanted, prefabs[wanted].Sprite);
+        HandleTimeout();
+
+        bool IsLacking(Spawnable brick) => plan.Lacks(brick.SpawnableTransform.Sample.Transform.Get<BuildComponent>()!);
+    }
+
     protected override void TransferClick(Finger finger, Transform item)
     {
         InitializeItem(item);

@@ -139,12 +139,19 @@ public sealed partial class BuildAGreenhouseSceneController : AbstractSceneContr
         confettiParticlesLeft.Play();
         confettiParticlesRight.Play();
         confettiCelebration.PlayAllConfetti();
-        Tweens.After(DELAY_BETWEEN_BUILD_CHALLENGES, brickBuildingController.RefreshBuild, this);
+        Tweens.After(DELAY_BETWEEN_BUILD_CHALLENGES, AskForNextHouse, this);
         OpenForWhoeverIsShutIn();
         if (!TryDoorInteraction())
             foreach (var builder in Builders) builder.Celebrate();
         this.PlayFlat(SFX.emb_fireworks_mixed);
         this.PlayFlat(SFX.emb_kids_cheer);
+    }
+
+    /// <summary>The sign shows it, and the cloud what it is made of.</summary>
+    private void AskForNextHouse()
+    {
+        brickBuildingController.RefreshBuild();
+        foreach (var element in dispenser.UIElements.OfType<BuildAGreenhouseBrickBuildingUIElement>()) element.OfferForHouse(plan);
     }
 
     /// <summary>He hops out, and misses nothing.</summary>

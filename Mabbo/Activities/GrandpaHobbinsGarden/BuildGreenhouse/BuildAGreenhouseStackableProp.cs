@@ -215,7 +215,9 @@ public class BuildAGreenhouseStackableProp : BrickBuildingHeldProp, IStackablePr
     protected override void HandleLettingGo(Finger finger)
     {
         base.HandleLettingGo(finger);
-        if (plan.IsNearPlaceOf(buildComponent)) AttachToPoint(plan.MakeWayFor(buildComponent));
+        // A quick finger is ahead of it.
+        var wanted = finger.PlaceOn(DraggingPlane, dragOffset, before: Transform.Position);
+        if (plan.IsNearPlaceOf(buildComponent, wanted)) AttachToPoint(plan.MakeWayFor(buildComponent));
     }
 
     /// <summary>What the child lets go beside the house lies before it, where the builders find it.</summary>

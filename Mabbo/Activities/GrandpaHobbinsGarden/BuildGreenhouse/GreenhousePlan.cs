@@ -40,8 +40,10 @@ public sealed class GreenhousePlan(ChallengeBrickBuildingController board)
     public bool FitsIn(BuildComponent brick) =>
         FindPlace(brick) is { } place && Array.TrueForAll(InTheWay(brick, place), other => other is BuildComponentTottle) && Remains().Length == 0;
 
-    public bool IsNearPlaceOf(BuildComponent brick) =>
-        FindPlace(brick) is { } place && Vector2.Distance(place.Transform.Position.XY(), brick.Transform.Position.XY()) < nearPlace;
+    /// <summary>A large roof is over its place also when it is held as high as the small one that still stands there.</summary>
+    /// <param name="wanted">Where the finger has let go of it.</param>
+    public bool IsNearPlaceOf(BuildComponent brick, Vector3 wanted) => FindPlace(brick) is { } place
+        && Vector2.Distance(place.Transform.Position.XY(), wanted.XY()) < MathF.Max(nearPlace, HalfWidthOf(brick));
 
     /// <summary>Sends off what stands where this brick belongs, and finds its place.</summary>
     public BuildAttachPoint? MakeWayFor(BuildComponent brick)
@@ -101,7 +103,7 @@ public sealed class GreenhousePlan(ChallengeBrickBuildingController board)
     /// <summary>Not only at one end: a roof without the door below it would hang in the air.</summary>
     private static bool IsHeld(BuildComponent brick, BuildAttachPoint place, IEnumerable<BuildComponent> below)
     {
-        float half = brick.polygonCollider2D.Max(corner => corner.X);
+        float half = HalfWidthOf(brick);
         var studs = PlacesOn(below, BuildComponent.BaseType.One).Select(stud => (stud.Transform.Position - place.Transform.Position).XY())
             .Where(way => MathF.Abs(way.Y) < samePlace && MathF.Abs(way.X) < half).Select(way => way.X).ToList();
         return studs.Exists(x => x < halfStud) && studs.Exists(x => x > -halfStud);
@@ -153,6 +155,7 @@ public sealed class GreenhousePlan(ChallengeBrickBuildingController board)
     /// <param name="way">It is about to be moved by that.</param>
     private static bool Stands(Part part, BuildComponent brick, Vector2 way = default) =>
         IdOf(brick) == part.BrickID && IsSame(brick.Transform.Position.XY() + way, part.Place);
+    private static float HalfWidthOf(BuildComponent brick) => brick.polygonCollider2D.Max(corner => corner.X);
     private static string IdOf(BuildComponent brick) => brick.Get<IChallengeBrick>()?.BrickID ?? "";
     private static string IdOf(ITemplate<BrickBuildingProp> brick) => brick.Sample.Get<IChallengeBrick>()!.BrickID;
     private static bool IsSame(Vector2 a, Vector2 b) => Vector2.DistanceSquared(a, b) < samePlace * samePlace;

@@ -14,7 +14,7 @@ public sealed class GrowOffSet : SceneSet
         set.Camera(at: new(0, 6.4f, -18.5f), lookAt: new(0, 2.7f, 0));
         set.Light(Allotment.Light);
         set.Title("GrandpaHobbinsGarden/GO_header");
-        set.Loops(ambience: SFX.tqw_ambience_scene_03_loop, music: Music.tqw_03_zindle_greenhouse, loudness: -1).fourToThreeScreenCamOffset = 5.5f;
+        set.Loops(ambience: SFX.tqw_ambience_scene_03_loop, music: Music.tqw_03_zindle_greenhouse, loudness: -1).fourToThreeScreenCamOffset = 7;
 
         var scene = set.Place<GrowOffSceneController>();
         set.Place(SkyBirds.CarrotThief, new(0, 6.2f, 11), scale: 1.1f).activeSceneCheckObject = scene;

@@ -113,6 +113,20 @@ public sealed class GrowOffTests : IDisposable
     }
 
     [Fact]
+    public void Over_a_plot_the_can_waters_that_also_if_its_handle_hangs_at_somebodys_hand()
+    {
+        plots[0].PlantSeed();
+        game.Finger.Drag(scene.seedBrick, onto: scene.zindle.HeadTransform, seconds: .3f);
+        game.Run(seconds: 1);
+        var way = Camera.Main.WorldToScreen(scene.grandpa.wateringCanHoldPoint.Transform.Position) - Camera.Main.WorldToScreen(scene.wateringCan.Transform.Position);
+        var place = Aim.For(scene.wateringCan) + way.XY();
+        game.Finger.Press(scene.wateringCan);
+        game.Finger.MoveTo(place, seconds: .8f);
+        game.Run(seconds: 2);
+        Assert.Equal((true, false), (plots[0].IsWatered, scene.grandpa.IsHoldingWateringCan));
+    }
+
+    [Fact]
     public void Whoever_is_given_the_can_waters_the_plot_that_is_tapped()
     {
         plots[1].PlantSeed();
