@@ -112,7 +112,9 @@ public sealed class FacePaintingSet : SceneSet
     private static void Decorate(SetBuilder set)
     {
         set.PlaceStall(new(0, 0, 3));
-        set.Place(PaintersStall.SpilledPaint, new(4.8f, 0, -3.3f), yaw: 200);
+        var spilled = set.Place(PaintersStall.SpilledPaint, new(4.8f, 0, -3.3f), yaw: 200);
+        // One may run through the paint, but not through its pot.
+        set.Place<WalkObstacle>("Around the pot", new(-.85f, 0, -.1f), under: spilled).With(pot => (pot.size, pot.height) = (new(1), .85f));
         Fairground.Behind(set);
         set.Place(TappableLawn.Template);
         Fairground.Daisies(set, 5.9f, -4.6f);
