@@ -65,6 +65,14 @@ public sealed class EntertainBabyTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_holds_the_bottle_by_its_lower_end_to_the_baby_s_face_lets_it_drink_too()
+    {
+        game.Finger.Press(Camera.Main.WorldToScreen(scene.milkProp.Transform.Position.Add(y: .1f)).XY());
+        game.Finger.MoveTo(Camera.Main.WorldToScreen(scene.mimbiTottle.HeadTransform.Position.Add(y: .6f)).XY(), seconds: .8f);
+        game.RunUntil(() => scene.mimbiTottle.CurrentState is DrinkingState, within: 1.5f);
+    }
+
+    [Fact]
     public void Behind_the_pram_nobody_stays_even_where_furniture_stands_beside_it()
     {
         game.Finger.Drag(scene.pram, to: Aim.At(scene.pram) + new Vector2(600, 0), seconds: .3f);

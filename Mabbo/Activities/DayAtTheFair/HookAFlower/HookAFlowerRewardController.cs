@@ -17,6 +17,8 @@ public class HookAFlowerRewardController : Component
     private const float revealTime = .7f, arc = .75f, leastSize = .3f, bob = .05f, sway = 14, hopTime = .6f, sizeInArm = .7f, armLift = .5f;
     /// <summary>Held by its middle, and turned a little to the child when the winner goes.</summary>
     private const float belowHand = .45f, turned = 145;
+    /// <summary>In the air one sees a dinosaur half from the side: from the front it is only a ball.</summary>
+    private const float halfSide = 40;
 
     public Transform hiddenTransform;
     public MabboTouchInput reward;
@@ -44,7 +46,7 @@ public class HookAFlowerRewardController : Component
         ResetReward();
         winner = target.Get<MabboTottle>()!;
         reward.Transform.Active = true;
-        reward.Transform.Rotation = Quaternion.Identity;
+        reward.Transform.Rotation = Motion.Yaw(halfSide);
         rewardRenderer.Mesh = Dice.Pick(rewardsList).Mesh;
         shineParticleSystem.Play();
         var (start, end) = (hiddenTransform.Position, target.Position + offset);
@@ -62,7 +64,7 @@ public class HookAFlowerRewardController : Component
         StartRoutine(ref animationRoutine, Utils.DoActionForDuration(durationBeforeDisappearing, t =>
         {
             reward.Transform.Position = place + bob * Utils.Sin(t) * Vector3.UnitY;
-            reward.Transform.EulerAngles = new(0, 0, sway * Utils.Sin(t, 1));
+            reward.Transform.EulerAngles = new(0, halfSide, sway * Utils.Sin(t, 1));
         }, DisappearReward));
     }
 
@@ -90,7 +92,7 @@ public class HookAFlowerRewardController : Component
         hop = MathF.Min(hop + Time.StepSeconds / hopTime, 1);
         // Past the winner's face, not over it.
         var way = Vector3.Lerp(hopsFrom, arm.Position - belowHand * Vector3.UnitY, hop) + arc * MathF.Sin(MathF.PI * hop) * Vector3.UnitX;
-        reward.Transform.SetPlace(way, Quaternion.Slerp(Quaternion.Identity, winner.Transform.Rotation * Motion.Euler(new(0, turned, 0)), hop));
+        reward.Transform.SetPlace(way, Quaternion.Slerp(Motion.Yaw(halfSide), winner.Transform.Rotation * Motion.Euler(new(0, turned, 0)), hop));
         reward.Transform.LocalScale = new(Motion.Lerp(1, sizeInArm, hop));
         // Out of the picture.
         if (!winner.Transform.IsActive) ResetReward();

@@ -5,7 +5,7 @@ namespace Mabbo.DayAtTheFair;
 /// <summary>For a moment both towers spin side by side, and one sees that they are alike. Then they are empty again in a puff of petals.</summary>
 public class HookAFlowerSequenceCloseDown : Component, ISequenceCloseDown
 {
-    private const float admired = 1.8f;
+    private const float admired = 3;
 
     public HookAFlowerSequenceSetup setup;
 

@@ -42,8 +42,8 @@ public sealed class FacePaintingSet : SceneSet
         chair.celebrationPlaces =
         [
             Stage("First place to celebrate", new(-1.6f, 0, -4.6f), .4f, .8f),
-            // On the left one would hide the toy camera.
-            Stage("Second place to celebrate", new(5.3f, 0, -1.8f), .4f, .8f),
+            // On the left one would hide the toy camera, and farther in front one would stand behind the spilled pot.
+            Stage("Second place to celebrate", new(5.5f, 0, -1.2f), .4f, .8f),
             Stage("Third place to celebrate", new(2.7f, 0, -4.3f), 1.2f, .8f),
         ];
 
@@ -112,7 +112,9 @@ public sealed class FacePaintingSet : SceneSet
     private static void Decorate(SetBuilder set)
     {
         set.PlaceStall(new(0, 0, 3));
-        set.Place(PaintersStall.SpilledPaint, new(4.8f, 0, -3.3f), yaw: 200);
+        var spilled = set.Place(PaintersStall.SpilledPaint, new(4.8f, 0, -3.3f), yaw: 200);
+        // One may run through the paint, but not through its pot.
+        set.Place<WalkObstacle>("Around the pot", new(-.42f, 0, -.1f), under: spilled).With(pot => (pot.size, pot.height) = (new(1), .85f));
         Fairground.Behind(set);
         set.Place(TappableLawn.Template);
         Fairground.Daisies(set, 5.9f, -4.6f);

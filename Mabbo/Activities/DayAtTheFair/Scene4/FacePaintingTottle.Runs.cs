@@ -5,7 +5,7 @@ public partial class FacePaintingTottle
 {
     private const float CHASE_INTERVAL = 3, SCENE_EXIT_STOP_DISTANCE = 1, SPEED_SHIFT_AMOUNT = .9f, closest = 1.7f;
     private const int CHASE_ITERATIONS = 4;
-    private const float fairyRunTime = 10, leaveSeatTime = .4f, roomToRoll = 3.2f;
+    private const float fairyRunTime = 10, leaveSeatTime = .4f;
 
     private Routine? run;
 
@@ -85,13 +85,10 @@ public partial class FacePaintingTottle
         IsTouchable = false;
         yield return Wait.Until(() => IsOnTheGround);
         ClearWhenIdleActions();
-        // A chase ends close to somebody, and nobody rolls about in somebody else.
-        var nearest = Scene.FindAll<FacePaintingTottle>().Where(other => other != this)
-            .MinBy(other => Vector3.Distance(other.Transform.Position, Transform.Position));
-        if (nearest != null && TrySetState(new IdleState())) yield return this.FleeWithBuilder(nearest).SetSafeDistance(roomToRoll).DoRun(true);
-        // Side by side, and everybody sees how they laugh.
-        yield return this.TurnToWithBuilder(mainCamera);
         aiAgent.IgnoreBounds = true;
+        // Where each has shown its face: nobody rolls about in somebody else, and everybody sees how they laugh.
+        if (celebrationPlace != null && TrySetState(new IdleState())) yield return this.SeekWithBuilder(celebrationPlace).SetStoppingDistance(.3f).DoRun(true);
+        yield return this.TurnToWithBuilder(mainCamera);
         bool isOver = false;
         ITottleState laugh = isAdult ? new LaughingState(new IdleState(), doAlways: HasLaughed) : new RoflState(new IdleState(), doAlways: HasLaughed);
         if (TrySetState(laugh)) yield return Wait.Until(() => isOver);

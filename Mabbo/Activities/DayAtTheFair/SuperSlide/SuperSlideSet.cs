@@ -130,9 +130,11 @@ public sealed class SuperSlideSet : SceneSet
         [
             Piece(SegmentType.Slide, 0, .2f, 2, Ease.InSine), Piece(SegmentType.Connector, .2f, .4f, 1.3f, Ease.Linear),
             Piece(SegmentType.Slide, .4f, .6f, 1.3f, Ease.Linear),
-            Piece(SegmentType.Connector, .6f, .8f, 1.3f, Ease.Linear), Piece(SegmentType.EndPiece, .8f, 1, 1.6f, Ease.OutSine),
+            Piece(SegmentType.Slide, .6f, .66f, .4f, Ease.Linear), Piece(SegmentType.Connector, .66f, .8f, .9f, Ease.Linear),
+            Piece(SegmentType.EndPiece, .8f, 1, 1.6f, Ease.OutSine),
         ];
-        slide.seats = [(Seat(0), 0), (Seat(3), 3)];
+        // At the top, and right and left on the turn that passes before the tower.
+        slide.seats = [(Seat(0), 0), (Seat(3), 3), (Seat(4), 4)];
 
         AttachPoint Seat(int piece)
         {

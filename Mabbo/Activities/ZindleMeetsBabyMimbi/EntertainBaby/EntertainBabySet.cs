@@ -190,7 +190,8 @@ public sealed class EntertainBabySet : SceneSet
     private static AttachPoint Seat(SetBuilder set, string name, Vector3 at, float yaw = 180)
     {
         var seat = set.Place<AttachPoint>(name, at, yaw);
-        seat.shouldTriggerSit = true;
+        // A baby that is held before the cushions is meant for them.
+        (seat.shouldTriggerSit, seat.snapDistance) = (true, .14f);
         return seat;
     }
 

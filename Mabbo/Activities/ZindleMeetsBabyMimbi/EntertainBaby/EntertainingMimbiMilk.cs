@@ -1,7 +1,7 @@
 namespace Mabbo.ZindleMeetsBabyMimbi;
 
 /// <summary>The baby's bottle. In the pram it leans over when that is pushed, and spills a little.</summary>
-public sealed class EntertainingMimbiMilk : BaseProp
+public sealed class EntertainingMimbiMilk : BabyBottle
 {
     private const float sipTime = 1.75f, still = .002f;
 

@@ -1,7 +1,7 @@
 namespace Mabbo.ZindleMeetsBabyMimbi;
 
 /// <summary>Warm milk. When it is drunk up, it has done the baby good.</summary>
-public sealed class NaptimeBottle : BaseProp, INaptimeInteractable
+public sealed class NaptimeBottle : BabyBottle, INaptimeInteractable
 {
     public static readonly Template<NaptimeBottle> Template = new("Bottle", (bottle, parts) =>
     {

@@ -1,6 +1,7 @@
 namespace Mabbo.ZindleMeetsBabyMimbi;
 
-public static class BabyBottle
+/// <summary>The baby's milk.</summary>
+public abstract class BabyBottle : BaseProp
 {
     public const uint MILK = 0xFFF7E6;
 
@@ -13,4 +14,8 @@ public static class BabyBottle
         .Paint(Palette.Sky, .6f).At(0, .8f, 0).Cylinder(.33f, .22f, .08f, 26, 3)
         .Paint(Palette.Butter, .5f).At(0, 1.05f, 0).Ball(.2f, .12f, .2f, 5).At(0, 1.2f, 0).Ball(.1f, .16f, .1f, 4)
         .Paint(Palette.Berry, .6f).At(0, .44f, .31f).Extrude(Outline.Heart(.15f), .07f, .03f, 1));
+
+    /// <summary>Held to somebody's mouth it is his, even if the child has got hold of its lower end and it is far above his hands.</summary>
+    protected override AttachPoint? FindPlace(Finger finger, Vector3 target, IReadOnlyList<AttachPoint> among) =>
+        base.FindPlace(finger, target, among) ?? finger.FindHandUnder(among);
 }

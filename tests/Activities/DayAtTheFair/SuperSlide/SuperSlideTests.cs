@@ -171,10 +171,12 @@ public sealed class SuperSlideTests : IDisposable
         game.RunUntil(() => Vector3.Distance(Camera.Main.Transform.Position, scene.cameraController.bottomPoint.Position) < .01f, within: 5);
     }
 
-    [Fact]
-    public void Whoever_is_set_onto_the_slide_slides_down_from_there()
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    public void Whoever_is_set_onto_the_slide_slides_down_from_there(int seat)
     {
-        game.Finger.Drag(scene.tobble, onto: scene.slideController.seats[1].Seat, seconds: 1);
+        game.Finger.Drag(scene.tobble, onto: scene.slideController.seats[seat].Seat, seconds: 1);
         game.RunUntil(() => scene.slideController.IsSliding(scene.tobble), within: 2);
         game.RunUntil(() => scene.tottleQueue.Contains(scene.tobble), within: 20);
     }
