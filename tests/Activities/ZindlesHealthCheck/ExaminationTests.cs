@@ -57,6 +57,16 @@ public sealed class ExaminationTests : IDisposable
         game.RunUntil(() => checkup.IsPerforming, within: 12);
     }
 
+    [Fact]
+    public void A_teddy_on_the_scales_makes_room_for_its_child_and_comes_along()
+    {
+        game.Finger.Drag(child.toyProp, onto: scene.scaleAttachPoint);
+        Assert.True(scene.scaleAttachPoint.IsOccupiedBy(child.toyProp));
+        game.Finger.Drag(child, onto: scene.scaleAttachPoint);
+        Assert.True(scene.scaleAttachPoint.IsOccupiedBy(child));
+        game.RunUntil(() => child.HeldProps.Contains(child.toyProp), within: 6);
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]

@@ -19,6 +19,8 @@ public class BreakfastTimeFoodProp : BaseProp
         OnReturnedToOriginalPosition += HandleReturnedToOriginalPosition;
     }
 
+    public void ForceTap() => TouchInput.OnTouch?.Invoke(null, 0, MabboTouchInputType.Tap);
+
     protected override void HandleTap()
     {
         base.HandleTap();

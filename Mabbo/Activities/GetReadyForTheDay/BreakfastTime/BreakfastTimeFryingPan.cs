@@ -44,6 +44,8 @@ public class BreakfastTimeFryingPan : BaseProp
     public IReadOnlyList<BreakfastTimeTottle> ResponsibleTottles => responsibleTottles;
     public bool IsResponsibleTottleHolding => Holder != null;
     public bool IsFoodInPanReady => Food?.FoodComponent is { IsCooked: true };
+    /// <summary>Nothing new comes into it before somebody has eaten.</summary>
+    public bool IsWaitingForRoom => Food == null && !HasRoomForMore;
     public bool IsPlateAvailable => plateAttachPoints.Exists(plate => plate.IsAvailable);
     /// <summary>A cook who stands there holds it over the ring, wherever his hand is just now.</summary>
     public bool IsOnOven => Holder is { IsAtOven: true } || Vector3.Distance(Transform.Position, fryingPanOvenAttachPoint.Transform.Position) < nearOven;

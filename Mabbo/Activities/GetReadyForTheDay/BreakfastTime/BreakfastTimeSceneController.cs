@@ -54,6 +54,8 @@ public sealed partial class BreakfastTimeSceneController : AbstractSceneControll
             plate.OnItemDetached += HandleFoodDetachedFromPlate;
         }
         fryingPan.OnFlipComplete += HandleFlipComplete;
+        fryingPan.OnTap += HandleMoreWanted;
+        daddy.OnTap += HandleMoreWanted;
         mapleSyrup.OnPourSyrup += HandlePouringSyrup;
     }
 
@@ -137,6 +139,13 @@ public sealed partial class BreakfastTimeSceneController : AbstractSceneControll
         var made = food.Get<BreakfastTimeFoodProp>()!;
         Introduce(made);
         AddTimeoutHandlers(made);
+    }
+
+    /// <summary>The pan stays empty while two dishes wait: whoever taps it or the cook then has the first of them eaten.</summary>
+    private void HandleMoreWanted(ITouchable touched)
+    {
+        if (fryingPan.IsWaitingForRoom)
+            fryingPan.ActiveCookedFoods.Find(food => food is { IsAttached: true, IsTouchable: true, IsDragging: false })?.ForceTap();
     }
 
     /// <summary>It can be put on all plates and into the hands of whoever is hungry; a pancake also sticks to the ceiling.</summary>

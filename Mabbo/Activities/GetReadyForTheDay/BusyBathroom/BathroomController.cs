@@ -93,6 +93,8 @@ public sealed partial class BathroomController : AbstractSceneController<Bathroo
     {
         if (!toilet.ToiletAttachPoint.IsAvailable) return;
         var tottle = CurrentTottle;
+        // Neither its dance for the toilet nor another way keeps it. Whoever has just jumped off lands first.
+        if (!tottle.IsInAir) tottle.TrySetState(new IdleState());
         tottle.Detach();
         tottle.WhenIdle(() =>
         {
@@ -115,8 +117,6 @@ public sealed partial class BathroomController : AbstractSceneController<Bathroo
         // Whoever is called again on the way simply goes on.
         if (!toilet.ToiletAttachPoint.IsAvailable) return;
         currentFigFirstTap = false;
-        // Whoever has just jumped off lands first.
-        if (!CurrentTottle.IsInAir) CurrentTottle.TrySetState(new IdleState());
         CurrentFigSeekAttachPoint(toilet.ToiletAttachPoint, jump: true);
     }
 
@@ -127,8 +127,6 @@ public sealed partial class BathroomController : AbstractSceneController<Bathroo
     private void GoToSinkOr(Action open)
     {
         this.PlayFlat(tapSound);
-        // The dance for the toilet can wait.
-        if (CurrentTottle.IsNeedingToiletAnimationPlaying) CurrentTottle.TrySetState(new IdleState());
         if (sink.SinkAttachPoint.IsAvailable) CurrentFigSeekAttachPoint(sink.SinkAttachPoint, jump: false);
         else open();
     }

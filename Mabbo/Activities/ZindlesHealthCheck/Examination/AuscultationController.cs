@@ -15,7 +15,7 @@ public class AuscultationController : Component
     public HeartBeat heartBeat;
 
     private readonly List<PatientTottle> patientTottles = [];
-    private Transform seekTarget;
+    private Transform seekTarget, doctorInSight;
 
     public event Action? OnCheckupBegin;
     public event Action? OnCheckupComplete;
@@ -31,8 +31,10 @@ public class AuscultationController : Component
         var lounger = loungerAttachPoint.Transform;
         seekTarget = Scene.Create("Doctor_seek_target_heartcheck",
             (lounger.Position + beside * lounger.Right - back * lounger.Forward) with { Y = drGorrelTottle.GroundLevel });
-        // Nobody else stays before him: from his nose to the lounger there is something to see.
-        Scene.Create<StaysInSight>("Doctor at the lounger", seekTarget.Position + doctorsFront).half = doctorsHalf;
+        // Nobody else stays before him while he is there: from his nose to the lounger there is something to see.
+        doctorInSight = Scene.Create("Doctor at the lounger", seekTarget.Position + doctorsFront);
+        doctorInSight.Add<StaysInSight>(doctor => doctor.half = doctorsHalf);
+        doctorInSight.Active = false;
     }
 
     protected override void OnDestroy()
@@ -110,13 +112,14 @@ public class AuscultationController : Component
     /// <summary>The heart was heard long enough.</summary>
     public void EndAuscultation()
     {
-        IsPerforming = false;
+        IsPerforming = doctorInSight.Active = false;
         OnCheckupComplete?.Invoke();
     }
 
     /// <summary>Breaks it off. True if none goes on afterwards.</summary>
     public bool EndHeartbeatCheck()
     {
+        doctorInSight.Active = false;
         if (!IsPerforming) return true;
         IsPerforming = false;
         heartBeat.Kill();
@@ -131,7 +134,11 @@ public class AuscultationController : Component
         CallDoctor();
     }
 
-    private void CallDoctor() => drGorrelTottle.MoveToAuscultation(seekTarget, loungerAttachPoint, Listen);
+    private void CallDoctor()
+    {
+        doctorInSight.Active = true;
+        drGorrelTottle.MoveToAuscultation(seekTarget, loungerAttachPoint, Listen);
+    }
 
     /// <summary>The teddy may come along.</summary>
     private static bool HasFreeHands(PatientTottle patient) => !patient.IsHoldingProp || patient.HeldProps.Exists(prop => prop is LetsTakeALookTeddyProp);

@@ -7,6 +7,8 @@ public class HeightChartMarker : Component, ITimeOutHandler
     private const float nearEnough = .05f, stepSeconds = .25f;
 
     public Transform upperLimitTransform, lowerLimitTransform;
+    /// <summary>Even the doctor steps aside for whoever is measured.</summary>
+    public Transform guestInSight;
 
     private int counter;
     private Tween? tween;
@@ -19,11 +21,13 @@ public class HeightChartMarker : Component, ITimeOutHandler
         tween?.Kill();
         tween = MoveToFraction(1f / ITERATIONS, stepSeconds, Ease.InQuad);
         counter = 0;
+        guestInSight.Active = true;
         Play(SFX.zuk_height_measure_moves);
     }
 
     public void Clear()
     {
+        guestInSight.Active = false;
         ctaSequence?.Kill();
         tween?.Kill();
         tween = MoveToFraction(0, .5f, Ease.OutBounce);

@@ -48,6 +48,14 @@ public partial class LetsTakeALookTottle : MabboTottle, IMeasurable, IWeighable
         else base.HandleTap();
     }
 
+    /// <summary>A teddy that is being examined makes room for whoever is put there.</summary>
+    protected override void HandleLettingGo(Finger finger)
+    {
+        if (!IsAttached && finger.FindPlaceFor(Transform.Position, AttachPoints) is { } place)
+            foreach (var point in place.Group?.GroupAttachPoints ?? [place]) (point.Attached as BaseProp)?.Release();
+        base.HandleLettingGo(finger);
+    }
+
     public override bool CanHoldProp(BaseProp prop) =>
         prop is not MedicineBottleAdjustedBaseProp { syringeAttachPoint.IsAvailable: false } && base.CanHoldProp(prop);
 

@@ -8,6 +8,8 @@ internal static class Lounger
         parts.Add(PracticeFurniture.Couch());
         var people = parts.Add<AuscultationAttachPoint>("Sits here", new(1.25f, PracticeFurniture.CouchTop, .45f));
         people.shouldTriggerSit = true;
+        // Whoever is let go over the pillow sits down, too.
+        people.snapDistance = .18f;
         people.guestInSight = parts.Spot("Chest", new(0, .9f, .4f), under: people);
         people.guestInSight.Add<StaysInSight>(guest => guest.half = 1.4f);
         people.guestInSight.Active = false;

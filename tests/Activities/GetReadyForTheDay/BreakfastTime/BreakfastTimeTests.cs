@@ -78,7 +78,7 @@ public sealed class BreakfastTimeTests : IDisposable
     }
 
     [Fact]
-    public void Never_are_there_more_than_two_dishes_from_the_pan()
+    public void Never_are_there_more_than_two_dishes_from_the_pan_and_a_tap_on_the_empty_pan_has_one_eaten()
     {
         Toss(onto: scene.plateAttachPoints[0]);
         WaitForPan();
@@ -86,7 +86,7 @@ public sealed class BreakfastTimeTests : IDisposable
         game.Run(seconds: 6);
         Assert.Equal(2, pan.ActiveCookedFoods.Count);
         Assert.Null(pan.fryingPanFoodAttachPoint.Attached);
-        game.Finger.Tap(tobble);
+        game.Finger.Tap(pan);
         WaitForPan();
     }
 

@@ -54,6 +54,18 @@ public sealed class BusyBathroomTests : IDisposable
     }
 
     [Fact]
+    public void Called_to_the_sink_on_another_way_he_turns_round()
+    {
+        var tottle = scene.CurrentTottle;
+        game.RunUntil(() => tottle.IsIdle, within: 15);
+        tottle.AttachToPoint(scene.sink.SinkAttachPoint);
+        game.RunUntil(() => !tottle.IsAttached, within: 15);
+        game.Run(seconds: .3f);
+        game.Finger.Tap(scene.soap);
+        game.RunUntil(() => tottle.AttachPoint == scene.sink.SinkAttachPoint, within: 3);
+    }
+
+    [Fact]
     public void Whoever_is_taken_off_the_toilet_has_to_go_again()
     {
         var tottle = SitDown();
