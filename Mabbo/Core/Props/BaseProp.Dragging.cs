@@ -30,7 +30,7 @@ public partial class BaseProp
     private AttachPoint? prevAttachPoint;
     /// <summary>The place that the finger has found for it, and where both were on the screen.</summary>
     private (AttachPoint? Place, Vector2 Finger, Vector2 Seen) found;
-    private InChildsHand InHand => field ??= new(this);
+    protected InChildsHand InHand => field ??= new(this);
 
     /// <summary>In the child's hand it is before everything else.</summary>
     protected virtual bool ComesForward => true;

@@ -21,16 +21,23 @@ public class DiggingProp : BaseProp
 
     public bool IsDigging { get; private set; }
 
+    /// <summary>It digs in the earth, not before it.</summary>
+    protected override bool ComesForward => AttachPoint is not DiggingAttachPoint;
+
     public override void HandleAttachedToPoint(AttachPoint point)
     {
         base.HandleAttachedToPoint(point);
-        if (point is DiggingAttachPoint) StartDiggingAnimation(point.Transform);
+        if (point is not DiggingAttachPoint) return;
+        InHand.GoBack();
+        StartDiggingAnimation(point.Transform);
     }
 
     public override void HandleDetachedFromPoint(AttachPoint point)
     {
         base.HandleDetachedFromPoint(point);
-        if (point is DiggingAttachPoint) CancelDig();
+        if (point is not DiggingAttachPoint) return;
+        if (IsDragging) InHand.Come();
+        CancelDig();
     }
 
     /// <summary>A finger on the heap itself means it too, not only one that holds the handle high above.</summary>

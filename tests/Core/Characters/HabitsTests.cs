@@ -176,6 +176,10 @@ public sealed class HabitsTests : IDisposable
         Assert.Equal(-5, zindle.Transform.Position.X);
         place.Transform.Active = false; // a place that was hidden goes on calling
         place.Transform.Active = true;
+        game.Finger.Press(new Vector2(300, 900)); // a hand may bring it something
+        game.Run(seconds: 9);
+        Assert.Equal(-5, zindle.Transform.Position.X);
+        game.Finger.Lift();
         game.Run(seconds: 9);
         Assert.True(zindle.Transform.Position.Length() < .5f);
         place.Deactivate();

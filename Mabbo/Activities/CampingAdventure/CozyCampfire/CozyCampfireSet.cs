@@ -44,7 +44,7 @@ public sealed class CozyCampfireSet : SceneSet
         }
         set.WalkAround(logs);
         var zindle = scene.zindle = Member<CozyCampfireCollectingTottle>(set, scene, Hobbins.Zindle, new(-3.8f, 0, -2.2f));
-        var tobble = scene.tobble = Member<CozyCampfireCollectingTottle>(set, scene, Hobbins.Tobble, new(3.8f, 0, -2));
+        var tobble = scene.tobble = Member<CozyCampfireCollectingTottle>(set, scene, Hobbins.Tobble, new(3.1f, 0, -2.6f));
         (zindle.minihobbin, tobble.minihobbin) = (Minihobbins.Zindle, Minihobbins.Tobble);
         scene.mummy = Member<CozyCampfireTottle>(set, scene, Hobbins.Mummy, new(2.9f, 0, -2.6f));
         scene.daddy = Member<CozyCampfireTottle>(set, scene, Hobbins.Daddy, new(-4.6f, 0, -2));

@@ -23,7 +23,7 @@ public sealed partial class SetUpCampSceneController
             if (!tottle.IsDragging) yield return tottle.GoHome();
             yield break;
         }
-        var way = tottle.SeekWithBuilder(sceneCenter).DoRun(true);
+        var way = tottle.SeekWithBuilder(sceneCenter).SetStoppingDistance(.1f).DoRun(true);
         try
         {
             yield return Wait.Until(() => tottle.IsIdle);

@@ -74,6 +74,6 @@ public sealed partial class ShadowGameSceneController
         // Whoever has run into a cushion sits down first.
         if (!tottle.IsAttached && sittingAttachPoints.Exists(seat => Vector2.Distance(seat.Transform.Position.XZ(), tottle.Transform.Position.XZ()) < cushionRadius))
             SitTottle(tottle, () => tottle.Laugh());
-        else tottle.Laugh(() => SitTottle(tottle));
+        else tottle.TurnTo(Camera.Main, () => tottle.WhenIdle(() => tottle.Laugh(() => SitTottle(tottle))));
     }
 }

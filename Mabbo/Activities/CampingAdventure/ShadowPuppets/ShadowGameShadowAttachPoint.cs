@@ -19,7 +19,7 @@ public sealed class ShadowGameShadowAttachPoint : AttachPoint
 
     private const float swell = 1.5f, swellTime = .3f, flight = 1, beyond = 1;
     /// <summary>So far from the middle of the light it is black, and there it is gone.</summary>
-    private const float lit = 2, dark = 4.2f;
+    private const float lit = 1.4f, dark = 3;
 
     public SpriteRenderer shadowSpriteRenderer;
     /// <summary>The cloth: the shadow comes and goes beside its upper corners.</summary>

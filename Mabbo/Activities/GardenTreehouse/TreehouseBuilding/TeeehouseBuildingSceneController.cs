@@ -17,7 +17,8 @@ public sealed class TeeehouseBuildingSceneController : AbstractSceneController<T
     private const float threadLength = 3.6f;
     /// <summary>So far from somebody's head it hides none of that, and so far from its first place it may come down.</summary>
     private const float besideHead = 2;
-    private static readonly float[] spiderPlaces = [0, -.5f, .5f, -1, 1, -1.5f, 1.5f, -2, 2, 4, 6, 8];
+    /// <summary>In the middle the cloud's arrow would hide it.</summary>
+    private static readonly float[] spiderPlaces = [0, -.5f, .5f, -1, 1, -1.5f, 1.5f, -2, 2, 6, 8];
     /// <summary>On this way the lower edge of the picture stays where it is on the lawn: it cuts off nothing that lies there.</summary>
     private static readonly Vector3 farAway = new(0, 2.7f, -9.5f);
 
