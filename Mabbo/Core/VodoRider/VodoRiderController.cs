@@ -30,10 +30,10 @@ public class VodoRiderController : Component
         StartRoutine(ref cameraIndexRoutine, ResetCameraIndexRoutine());
     }
 
-    /// <summary>With a toy camera: whoever holds it photographs the others.</summary>
+    /// <summary>With a toy camera: whoever holds it photographs the others, and the toy is in no picture itself.</summary>
     public void TakePhoto(BaseProp toy)
     {
-        photoEffect.photographer = toy.AttachPoint is PropHoldPoint hand && hand.TryGetTarget<MabboTottle>(out var holder) ? holder.Transform : null;
+        photoEffect.photographer = toy.AttachPoint is PropHoldPoint hand && hand.TryGetTarget<MabboTottle>(out var holder) ? holder.Transform : toy.Transform;
         // The shutter clicks.
         toy.Transform.BlendPunchScale(new(.12f, -.18f, .12f), seconds: .35f, vibrato: 4);
         TakePhoto(toy.Transform.Position);

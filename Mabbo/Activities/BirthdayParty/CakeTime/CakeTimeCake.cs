@@ -88,6 +88,15 @@ public sealed class CakeTimeCake : BaseProp
         if (point is PropHoldPoint) (candleAttachPoint.Attached as CakeTimeCandle)?.Release();
     }
 
+    /// <summary>Whoever pulls at it in vain sees what holds it.</summary>
+    protected override void HandleTouchEnd(Finger finger)
+    {
+        base.HandleTouchEnd(finger);
+        if (IsDraggable || !finger.IsDragging || candleAttachPoint.Attached is not CakeTimeCandle candle) return;
+        this.PlayFlat(SFX.emb_prompt);
+        candle.Wobble();
+    }
+
     // With the candle on it nobody carries it about.
     private void HandleCandleAttached(IAttachable item, AttachPoint point) => IsDraggable = false;
     private void HandleCandleDetached(IAttachable item, AttachPoint point) => IsDraggable = true;

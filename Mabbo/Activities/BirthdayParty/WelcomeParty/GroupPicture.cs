@@ -3,8 +3,8 @@ namespace Mabbo.BirthdayParty;
 /// <summary>Looks at everybody who has come to the party by now, and leaves nobody out of the picture.</summary>
 public sealed class GroupPicture : Component
 {
-    /// <summary>Half of somebody with a balloon, and how far away the guests stand.</summary>
-    private const float beside = 1.4f, distance = 12.5f;
+    /// <summary>Half of somebody with a balloon.</summary>
+    private const float beside = 1.4f;
     private const float narrowest = 33;
 
     public MabboTottle[] guests = [];
@@ -17,16 +17,16 @@ public sealed class GroupPicture : Component
     // After all have moved.
     protected override void LateUpdate()
     {
-        var (left, right) = (float.MaxValue, float.MinValue);
+        var (left, right, nearest) = (float.MaxValue, float.MinValue, float.MaxValue);
         foreach (var guest in guests)
         {
             if (!guest.Transform.IsActive || !guest.IsVisible || guest.Transform == photos.photographer) continue;
-            float x = guest.Transform.Position.X;
-            (left, right) = (MathF.Min(left, x), MathF.Max(right, x));
+            var place = guest.Transform.Position;
+            (left, right, nearest) = (MathF.Min(left, place.X), MathF.Max(right, place.X), MathF.Min(nearest, place.Z));
         }
         if (left > right) return;
         Transform.Position = Transform.Position with { X = (left + right) / 2 };
         float half = ((right - left) / 2 + beside) * RenderTexturePhoto.HEIGHT / RenderTexturePhoto.WIDTH;
-        camera.FieldOfView = MathF.Max(narrowest, float.RadiansToDegrees(2 * MathF.Atan(half / distance)));
+        camera.FieldOfView = MathF.Max(narrowest, float.RadiansToDegrees(2 * MathF.Atan(half / (nearest - Transform.Position.Z))));
     }
 }

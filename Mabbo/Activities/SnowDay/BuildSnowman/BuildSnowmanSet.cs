@@ -26,7 +26,8 @@ public sealed class BuildSnowmanSet : SceneSet
         set.Place<WalkableGround>("Snow", new(0, 0, 2 * lane)).With(ground => (ground.width, ground.depth, ground.margin) = (40, 7.5f, .6f));
         set.Place<BoxCollider>("Ground").With(ground => (ground.Center, ground.Size) = (new(0, -1, 0), new(60, 2, 20)));
         var plate = set.Place(BuildingPlate.Of(6, Palette.Ice));
-        (board.basePlates, board.stepsBeforeHeap) = ([plate], 2);
+        // What is let go right in the snowman hops onto him: before him it would hide him.
+        (board.basePlates, board.stepsBeforeHeap, board.farthestHop) = ([plate], 2, 3.5f);
         // Whoever is put down before the snowman steps aside.
         plate.Transform.Add<StaysInSight>(snowman => snowman.half = 3);
 

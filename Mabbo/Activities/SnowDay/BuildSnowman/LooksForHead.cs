@@ -7,10 +7,11 @@ public sealed class LooksForHead : Component
 
     protected override void Start()
     {
-        var hat = Get<BrickBuildingProp>()!;
+        var (hat, component) = (Get<BrickBuildingProp>()!, Get<BuildComponent>()!);
         hat.OnDragEnd += (_, _) =>
         {
-            if (hat.IsAttached || FindHead(hat) is not { } head) return;
+            // Right within others it hops to a place by itself, as everything does.
+            if (hat.IsAttached || component.BuildingController.IsWithinAnchoredBricks(component) || FindHead(hat) is not { } head) return;
             hat.PickUp();
             hat.TryHopToAttachPoint(head, hop, hopTime, () =>
             {

@@ -39,7 +39,8 @@ public sealed class SnowPrint(IReadOnlyList<Vector2[]> pressed, params Vector2[]
         canvas.Clear(SKColors.Black);
         canvas.Scale(DOTS_PER_STUD);
         canvas.Translate(Reach.X, Reach.Y);
-        canvas.Scale(1, -1);
+        // One sees the stamps from where x runs to the left, and their prints shall look like them.
+        canvas.Scale(-1, -1);
         using var walls = Soft(new(0, 255, 0), softness * 1.4f);
         (walls.Style, walls.StrokeWidth, walls.StrokeJoin) = (SKPaintStyle.Stroke, wall, SKStrokeJoin.Round);
         using var hollow = Soft(new(255, 0, 0), softness);

@@ -84,10 +84,7 @@ public sealed class SnowflakeSequenceSet : SceneSet
     {
         var friend = set.Figure<MabboTottle>(figure, home, yaw);
         SnowDayFootstepComponent.Of(friend);
-        // Lifted by the child he is seen before the snowflakes, which hang nearer to it, until he is on the ground again.
-        friend.OnDragBegin += (_, _) => friend.Transform.SetLayerBelow(Layers.OverInterface, from: Layers.Default);
-        friend.OnDragEnd += (_, _) => friend.StartRoutine(Utils.WaitUntil(() => friend is { IsDragging: false, IsInAir: false },
-            () => friend.Transform.SetLayerBelow(Layers.Default, from: Layers.OverInterface)));
+        friend.OnDragEnd += (_, _) => friend.StartRoutine(FallBeforeSnowflakes(friend));
         // On the way back to its place it walks around the others.
         friend.Transform.Add<SteeredAiAgent>();
         var place = set.Place<TottleStandPoint>($"Home of {figure.Name}", home);
@@ -95,6 +92,16 @@ public sealed class SnowflakeSequenceSet : SceneSet
         // Whoever has made room for somebody soon stands between both again.
         place.distanceThreshold = .6f;
         return friend;
+    }
+
+    /// <summary>They hang nearer to the child, who has just held him before them.</summary>
+    private static IEnumerator FallBeforeSnowflakes(MabboTottle friend)
+    {
+        // By then the hand has let him go back among the others.
+        yield return Wait.NextStep;
+        friend.Transform.SetLayerBelow(Layers.OverInterface, from: Layers.Default);
+        yield return Wait.While(() => friend is { IsInAir: true, IsDragging: false });
+        if (!friend.IsDragging) friend.Transform.SetLayerBelow(Layers.Default, from: Layers.OverInterface);
     }
 
     private static readonly Template<SnowflakeSequenceAttachPoint> Slot = new("Place in the row", (slot, parts) =>

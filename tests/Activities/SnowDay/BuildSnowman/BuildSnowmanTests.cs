@@ -55,6 +55,20 @@ public sealed class BuildSnowmanTests : IDisposable
     }
 
     [Fact]
+    public void What_is_let_go_right_in_the_snowman_hops_onto_him()
+    {
+        foreach (string piece in new[] { "Head", "Chest", "Hat" })
+        {
+            game.Finger.Press(scene.dispenserController.UIElements.First(place => place.Name == piece).Transform);
+            game.Finger.MoveTo(new Vector2(960, 200), seconds: .8f);
+            game.Run(seconds: .3f);
+            game.Finger.Lift();
+            game.Run(seconds: 1.5f);
+            Assert.Contains(scene.brickBuildingController.AnchoredBricks, brick => brick.Name == piece);
+        }
+    }
+
+    [Fact]
     public void A_hat_that_is_let_go_half_beside_the_head_sits_on_it()
     {
         game.Finger.Tap(scene.dispenserController.UIElements.First(place => place.Name == "Head").Transform);
