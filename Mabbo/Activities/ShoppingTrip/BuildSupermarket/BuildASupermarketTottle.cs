@@ -42,9 +42,9 @@ public class BuildASupermarketTottle : BrickBuildingTottle
     public override void TakeBody(FigureBody body)
     {
         base.TakeBody(body);
-        // Low enough that one sees who carries it.
+        // Lengthwise before it, with its front to the child: across it would hide who carries it.
         brickHoldPoint = body.BothHands.Add("Brick").Add<PropHoldPoint>(hands => hands.holdPosition = HoldPosition.BothHands);
-        brickHoldPoint.Transform.LocalPosition = new(0, -.75f, .35f);
+        (brickHoldPoint.Transform.LocalPosition, brickHoldPoint.Transform.LocalEulerAngles) = (new(0, -.6f, 2), new(0, -90, 0));
         body.Handlebar.LocalPosition = body.Handlebar.LocalPosition with { Y = BuildASuperMarketTrolley.HANDLE_HEIGHT };
         trolleyHoldPoint = body.Handlebar.Add("Trolley").Add<PushingHoldPoint>(hands => hands.holdPosition = HoldPosition.BothHands);
         trolleyHoldPoint.Transform.LocalPosition = new(0, -BuildASuperMarketTrolley.HANDLE_HEIGHT, BuildASuperMarketTrolley.HANDLE);
