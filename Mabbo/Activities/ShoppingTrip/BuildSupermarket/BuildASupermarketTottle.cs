@@ -97,10 +97,23 @@ public class BuildASupermarketTottle : BrickBuildingTottle
         if (flickAudio != "") Sounds.Play(flickAudio, Transform);
     }
 
-    private void HandlePropHeld(MabboTottle child, IAttachable prop, PropHoldPoint hand) =>
+    private void HandlePropHeld(MabboTottle child, IAttachable prop, PropHoldPoint hand)
+    {
         tottleCollisionHandler.ShouldIgnoreCollisions |= prop is BuildASuperMarketTrolley;
-    private void HandlePropReleased(MabboTottle child, IAttachable prop, PropHoldPoint hand) =>
+        SetSolid(prop, false);
+    }
+
+    private void HandlePropReleased(MabboTottle child, IAttachable prop, PropHoldPoint hand)
+    {
         tottleCollisionHandler.ShouldIgnoreCollisions &= prop is not BuildASuperMarketTrolley;
+        SetSolid(prop, true);
+    }
+
+    /// <summary>In a hand nothing is: whatever fell onto it, or was pushed out by it, would be flung off at the next step.</summary>
+    private static void SetSolid(IAttachable prop, bool isSolid)
+    {
+        if (prop.Transform.Children[0].Get<Collider>() is { } body) body.IsTrigger = !isSolid;
+    }
 
     private void HandleTap(ITouchable touchable)
     {
