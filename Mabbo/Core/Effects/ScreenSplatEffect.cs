@@ -21,8 +21,8 @@ public class ScreenSplatEffect : InterfacePart
     /// <summary>As a part of the overlay's height.</summary>
     public float splatSize = .95f;
 
+    protected Image[] splats = [];
     private Group cover = null!;
-    private Image[] splats = [];
     private Routine? showing;
 
     /// <summary>For subclasses with a template of their own.</summary>
@@ -54,7 +54,7 @@ public class ScreenSplatEffect : InterfacePart
     // Hidden in the middle, it must not stand in the way of the next one.
     protected override void OnDisable() => imageRect.Active = false;
 
-    public void ShowSplat()
+    public virtual void ShowSplat()
     {
         if (imageRect.Active || !Transform.IsActive || !this.IsShown) return;
         var offset = new Vector2(Dice.Value, Dice.Value);

@@ -8,7 +8,7 @@ public class AisleStyleGroceryShopperController : Component
     private const float reach = 1.5f, throwingDistance = 2, nearEnough = .4f, throwDepth = -2.5f;
 
     public AttachPoint trolleyAttachPoint;
-    /// <summary>Moves before the trolley for each throw.</summary>
+    /// <summary>Moves beside the trolley for each throw.</summary>
     public Transform trolleyThrowPoint;
 
     /// <summary>They take turns, and either can be given something.</summary>
@@ -100,11 +100,9 @@ public class AisleStyleGroceryShopperController : Component
         {
             yield return Wait.NextStep;
             if (!carrier.IsIdle || item.IsDragging) continue;
-            trolleyThrowPoint.Position = trolleyAttachPoint.Transform.Position with { Z = throwDepth };
-            // On this side she would stand before Daddy.
-            bool isOnDaddysSide = carrier.Transform.Position.X < trolleyThrowPoint.Position.X;
-            if (isOnDaddysSide) trolleyThrowPoint.Position += throwingDistance * Vector3.UnitX;
-            var walk = carrier.SeekWithBuilder(trolleyThrowPoint).SetStoppingDistance(isOnDaddysSide ? nearEnough : throwingDistance).DoRun(true)
+            // Behind the trolley one would hardly see her, and on its other side she would stand before Daddy.
+            trolleyThrowPoint.Position = trolleyAttachPoint.Transform.Position.Add(x: throwingDistance) with { Z = throwDepth };
+            var walk = carrier.SeekWithBuilder(trolleyThrowPoint).SetStoppingDistance(nearEnough).DoRun(true)
                 .SetCancelCondition(() => IsOffFor(carrier, item));
             yield return walk;
             if (!walk.IsComplete) continue;

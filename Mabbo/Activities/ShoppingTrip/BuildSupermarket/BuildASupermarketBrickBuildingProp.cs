@@ -38,24 +38,6 @@ public class BuildASupermarketBrickBuildingHeldProp : BrickBuildingHeldProp
         trolleys = Scene.FindAll<BuildASuperMarketTrolley>();
     }
 
-    public override void HandleAttachedToPoint(AttachPoint point)
-    {
-        base.HandleAttachedToPoint(point);
-        SetSolid(point is not PropHoldPoint);
-    }
-
-    public override void HandleDetachedFromPoint(AttachPoint point)
-    {
-        base.HandleDetachedFromPoint(point);
-        SetSolid(true);
-    }
-
-    /// <summary>In a hand it is not: what it has pushed out would get caught on it, and be flung off at the next step.</summary>
-    private void SetSolid(bool isSolid)
-    {
-        if (look?.Get<BoxCollider>() is { } box) box.IsTrigger = !isSolid;
-    }
-
     public override void SpawnTossAwayParticles()
     {
         this.PlayFlickOff();

@@ -42,9 +42,9 @@ public class BuildASupermarketTottle : BrickBuildingTottle
     public override void TakeBody(FigureBody body)
     {
         base.TakeBody(body);
-        // Low enough that one sees who carries it.
+        // Lengthwise before it, with its front to the child: across it would hide who carries it.
         brickHoldPoint = body.BothHands.Add("Brick").Add<PropHoldPoint>(hands => hands.holdPosition = HoldPosition.BothHands);
-        brickHoldPoint.Transform.LocalPosition = new(0, -.75f, .35f);
+        (brickHoldPoint.Transform.LocalPosition, brickHoldPoint.Transform.LocalEulerAngles) = (new(0, -.6f, 2), new(0, -90, 0));
         body.Handlebar.LocalPosition = body.Handlebar.LocalPosition with { Y = BuildASuperMarketTrolley.HANDLE_HEIGHT };
         trolleyHoldPoint = body.Handlebar.Add("Trolley").Add<PushingHoldPoint>(hands => hands.holdPosition = HoldPosition.BothHands);
         trolleyHoldPoint.Transform.LocalPosition = new(0, -BuildASuperMarketTrolley.HANDLE_HEIGHT, BuildASuperMarketTrolley.HANDLE);
@@ -97,10 +97,23 @@ public class BuildASupermarketTottle : BrickBuildingTottle
         if (flickAudio != "") Sounds.Play(flickAudio, Transform);
     }
 
-    private void HandlePropHeld(MabboTottle child, IAttachable prop, PropHoldPoint hand) =>
+    private void HandlePropHeld(MabboTottle child, IAttachable prop, PropHoldPoint hand)
+    {
         tottleCollisionHandler.ShouldIgnoreCollisions |= prop is BuildASuperMarketTrolley;
-    private void HandlePropReleased(MabboTottle child, IAttachable prop, PropHoldPoint hand) =>
+        SetSolid(prop, false);
+    }
+
+    private void HandlePropReleased(MabboTottle child, IAttachable prop, PropHoldPoint hand)
+    {
         tottleCollisionHandler.ShouldIgnoreCollisions &= prop is not BuildASuperMarketTrolley;
+        SetSolid(prop, true);
+    }
+
+    /// <summary>In a hand nothing is: whatever fell onto it, or was pushed out by it, would be flung off at the next step.</summary>
+    private static void SetSolid(IAttachable prop, bool isSolid)
+    {
+        if (prop.Transform.Children[0].Get<Collider>() is { } body) body.IsTrigger = !isSolid;
+    }
 
     private void HandleTap(ITouchable touchable)
     {

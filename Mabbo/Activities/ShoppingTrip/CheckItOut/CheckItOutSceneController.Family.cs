@@ -112,6 +112,8 @@ public sealed partial class CheckItOutSceneController
         // A child may have given him something on the way.
         foreach (var item in daddy.fig.HeldProps) item.Detach();
         basket.AttachToPoint(daddyHobbinBasketHoldPoint);
+        // One sees his face, and the tower beside it.
+        daddy.fig.TurnExactlyTo(offscreenPoint);
         yield return Wait.Seconds(basketTime);
         yield return daddy.fig.SeekWithBuilder(basketWayHome).SetStoppingDistance(offscreenDistance).AsErrand();
     }

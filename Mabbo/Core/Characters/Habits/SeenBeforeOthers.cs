@@ -19,12 +19,11 @@ public sealed class SeenBeforeOthers : Component
 
     private readonly Dictionary<TottleManners, bool> isBehind = [];
     private TottleManners manners;
-    private PushingHoldPoint? handlebar;
     private float ahead;
 
     protected override bool MovesItsThing => false;
 
-    protected override void Start() => (manners, handlebar) = (Get<TottleManners>()!, figure.InChildren<PushingHoldPoint>());
+    protected override void Start() => manners = Get<TottleManners>()!;
 
     protected override void LateUpdate()
     {
@@ -33,7 +32,7 @@ public sealed class SeenBeforeOthers : Component
         float eye = Camera.Main.Transform.Position.Z;
         float seenAt = MathF.Min(MathF.Max(here.Z - ahead, MathF.Max(figure.NearestSeen, FindNearest())), figure.FarthestSeen);
         // Farther away than it is, whatever it pushes would have its wheels in the ground.
-        if (handlebar?.Attached != null) seenAt = MathF.Min(seenAt, here.Z);
+        if (manners.IsPushingSomething) seenAt = MathF.Min(seenAt, here.Z);
         Transform.SeenAt = (seenAt - eye) / (here.Z - eye);
     }
 

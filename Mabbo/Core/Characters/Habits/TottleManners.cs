@@ -47,8 +47,10 @@ public sealed class TottleManners : Component
     public bool IsStandingAround => IsOnTheGround && !IsWalking && IsOnOwnFeet;
 
     internal bool HasHandsFull => tottle.IsHoldingProp;
+    /// <summary>A trolley or a barrow.</summary>
+    internal bool IsPushingSomething => handlebar?.Attached != null;
     /// <summary>A trolley that is pushed towards the child is before whoever stands beside them.</summary>
-    internal float DepthWithLoad => Transform.Position.Z + (handlebar?.Attached != null ? cartLength * Transform.Forward.Z : 0);
+    internal float DepthWithLoad => Transform.Position.Z + (IsPushingSomething ? cartLength * Transform.Forward.Z : 0);
     internal Cast Cast => cast ??= Cast.Of(Scene);
     /// <summary>A finger has left it there. A scene may send somebody out of the picture, and he stays there.</summary>
     internal bool WasCarried { get; private set; }
@@ -74,9 +76,10 @@ public sealed class TottleManners : Component
     {
         tottle = Get<MabboTottle>()!;
         standing = new(tottle, this);
+        handlebar = this.InChildren<PushingHoldPoint>();
     }
 
-    protected override void Start() => (firstPlace, lastPlace, handlebar) = (Transform.Position, Transform.Position, this.InChildren<PushingHoldPoint>());
+    protected override void Start() => firstPlace = lastPlace = Transform.Position;
 
     protected override void Update()
     {
