@@ -21,8 +21,14 @@ public class BoatTransitionTottle : MabboTottle
 
     protected override void HandleTap()
     {
-        if (tottleType == TottleType.Grandpa) TrySetState(new CelebratingState(new DrivingLoopState()));
-        else if (TrySetState(new BellRingingState(new IdleState()))) bell?.Ring();
+        if (tottleType == TottleType.Grandpa)
+        {
+            TrySetState(new CelebratingState(new DrivingLoopState()));
+            return;
+        }
+        // While she still waves, the bell answers alone.
+        TrySetState(new BellRingingState(new IdleState()));
+        bell?.Ring();
     }
 
     protected override void SetInitialState()
