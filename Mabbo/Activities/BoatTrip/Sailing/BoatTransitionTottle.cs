@@ -10,7 +10,7 @@ public class BoatTransitionTottle : MabboTottle
     public TottleType tottleType;
     /// <summary>What the one at the wheel looks at.</summary>
     public Transform? drivingLookPosition;
-    public ShipsBell? bell;
+    public SailingBoat boat;
 
     protected override void Awake()
     {
@@ -28,8 +28,11 @@ public class BoatTransitionTottle : MabboTottle
         }
         // While she still waves, the bell answers alone.
         TrySetState(new BellRingingState(new IdleState()));
-        bell?.Ring();
+        boat.bell.Ring();
     }
+
+    /// <summary>Whoever pulls at the crew means the boat.</summary>
+    protected override void OnBeginDrag(Finger finger) => finger.HandTo(boat);
 
     protected override void SetInitialState()
     {
