@@ -21,14 +21,13 @@ public class BoatTransitionTottle : MabboTottle
 
     protected override void HandleTap()
     {
-        if (tottleType == TottleType.Grandpa)
+        if (tottleType == TottleType.Grandpa) TrySetState(new CelebratingState(new DrivingLoopState()));
+        else
         {
-            TrySetState(new CelebratingState(new DrivingLoopState()));
-            return;
+            // While she still waves, the bell answers alone.
+            TrySetState(new BellRingingState(new IdleState()));
+            boat.bell.Ring();
         }
-        // While she still waves, the bell answers alone.
-        TrySetState(new BellRingingState(new IdleState()));
-        boat.bell.Ring();
     }
 
     /// <summary>Whoever pulls at the crew means the boat.</summary>
