@@ -19,6 +19,7 @@ public class ShipsBell : BaseProp
     });
 
     protected override void HandleTap() => Ring();
+    protected override void OnBeginDrag(Finger finger) => Ring();
 
     public void Ring()
     {

@@ -10,7 +10,7 @@ public class BoatTransitionTottle : MabboTottle
     public TottleType tottleType;
     /// <summary>What the one at the wheel looks at.</summary>
     public Transform? drivingLookPosition;
-    public ShipsBell? bell;
+    public SailingBoat boat;
 
     protected override void Awake()
     {
@@ -22,8 +22,16 @@ public class BoatTransitionTottle : MabboTottle
     protected override void HandleTap()
     {
         if (tottleType == TottleType.Grandpa) TrySetState(new CelebratingState(new DrivingLoopState()));
-        else if (TrySetState(new BellRingingState(new IdleState()))) bell?.Ring();
+        else
+        {
+            // While she still waves, the bell answers alone.
+            TrySetState(new BellRingingState(new IdleState()));
+            boat.bell.Ring();
+        }
     }
+
+    /// <summary>Whoever pulls at the crew means the boat.</summary>
+    protected override void OnBeginDrag(Finger finger) => finger.HandTo(boat);
 
     protected override void SetInitialState()
     {

@@ -65,7 +65,7 @@ public abstract class SailingSet<T> : SceneSet where T : BoatTransitionSceneCont
     {
         var place = set.Place<AttachPoint>($"{figure.Name}'s place", Aboard(at.X, at.Y, at.Z), yaw, under: boat.hull);
         var sailor = set.Figure<BoatTransitionTottle>(figure, place.Transform.Position - set.Scene.Origin);
-        (sailor.tottleType, sailor.bell) = (type, boat.bell);
+        (sailor.tottleType, sailor.boat) = (type, boat);
         sailor.Get<MeshRenderer>()!.ContactShade = 0;
         place.attachedItem = sailor;
         return sailor;

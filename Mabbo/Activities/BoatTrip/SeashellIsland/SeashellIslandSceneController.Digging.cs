@@ -52,6 +52,14 @@ public sealed partial class SeashellIslandSceneController
         if (ShovelHolder is { } holder) SendToNearestMound(holder);
     }
 
+    /// <summary>Whoever lies on the blanket takes nothing there: he gets up and fetches what the child has held out to him.</summary>
+    private void HandleShovelDragEnd(ITouchable touchable, Finger finger)
+    {
+        ResetTimeout();
+        if (!shovel.IsAttached && blanketAttachPoint.Attached is SeashellIslandTottle sunbather && finger.IsOver(sunbather.visibilityRenderer.Bounds))
+            shovel.Get<TapPlayBaseProp>()!.PerformTapAction(sunbather.Get<TapPlayTottleBehaviour>()!);
+    }
+
     private void SendToNearestMound(SeashellIslandTottle tottle)
     {
         var mound = DistanceUtils.GetNearestObject(tottle.Transform.Position, Mounds.Where(mound => mound.IsAvailable && !mound.IsDigging));

@@ -91,7 +91,7 @@ public sealed partial class SeashellIslandSceneController : AbstractSceneControl
         sandCastle.OnTap += HandleTappableTap;
         shovel.OnTap += HandleShovelTap;
         shovel.OnDragBegin += HandleDraggableDragBegin;
-        shovel.OnDragEnd += HandleDraggableDragEnd;
+        shovel.OnDragEnd += HandleShovelDragEnd;
         shovel.OnBeginDiggingIsolated += HandleIsolatedShovelDiggingBegin;
         shovel.OnCancelDiggingIsolated += HandleIsolatedShovelDiggingCancel;
         shovel.OnEndDiggingIsolated += HandleIsolatedShovelDiggingEnd;

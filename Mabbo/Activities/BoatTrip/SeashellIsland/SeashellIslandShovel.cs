@@ -9,7 +9,7 @@ public class SeashellIslandShovel : DiggingProp
     private static readonly Model look = new("Shovel", kit =>
     {
         kit.Paint(Palette.Wood, .35f).At(0, 0, 0).Tube([new(0, 0, 0), new(0, -.62f, 0)], .085f, 10);
-        kit.Paint(Palette.Coral, .55f).At(0, .02f, 0, roll: 90).Drum(.12f, .84f, .06f, 14).At(0, -.60f, 0).Cylinder(.13f, .26f, .05f, 14);
+        kit.Paint(Palette.Navy, .55f).At(0, .02f, 0, roll: 90).Drum(.12f, .84f, .06f, 14).At(0, -.60f, 0).Cylinder(.13f, .26f, .05f, 14);
         kit.At(0, 0, 0).Deform(p => p with { Z = p.Z - .35f * p.X * p.X }, () => kit.At(0, -.92f, 0)
             .Extrude(Outline.Fillet([new(-.40f, .36f), new(-.38f, -.12f), new(0, -.43f), new(.38f, -.12f), new(.40f, .36f)], .12f, 4, closed: true), .10f, .045f));
     });

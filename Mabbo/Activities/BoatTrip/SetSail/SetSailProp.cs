@@ -78,9 +78,10 @@ public class SetSailProp : WobblingTowerProp, IVisibilityChangeHandler, IResetab
     private Vector3? FindPlaceAside()
     {
         float side = MathF.CopySign(aside, Camera.Main.Transform.Position.X - Transform.Position.X), height = touchArea.Size.Y;
+        float depth = IsBehindPier ? draggingPlane.Z : Transform.Position.Z;
         for (int i = 2; i < mostTries; i++)
         {
-            var place = Transform.Position.Add(x: i / 2 * (i % 2 == 0 ? side : -side)) with { Y = GroundLevel };
+            var place = Transform.Position.Add(x: i / 2 * (i % 2 == 0 ? side : -side)) with { Y = GroundLevel, Z = depth };
             place = Utils.InsidePicture(Transform, place);
             if (SetSailSceneController.Instance?.IsSomebodyAt(place) == true) continue;
             // Seen almost down to its foot, it does not hop again at once.
@@ -232,14 +233,16 @@ public class SetSailProp : WobblingTowerProp, IVisibilityChangeHandler, IResetab
     /// <summary>Small enough for a port hole, or as large as ever.</summary>
     public void FitIntoPortHole(bool fits) => this.ScaleTo(fits ? MathF.Min(1, opening / touchArea.Size.X) : 1, shrinking);
 
-    /// <summary>Falls where it is.</summary>
+    /// <summary>Falls where it is. Out of somebody's hands it leaps aside: it would lie before his feet, below the next thing that he holds.</summary>
     public override void Release()
     {
         if (IsDragging) return;
+        bool wasHeld = AttachPoint is PropHoldPoint;
         Detach();
         BecomeSolid();
         physics.ResetPhysics();
         rBody.IsKinematic = IsAttached;
+        if (wasHeld && FindPlaceAside() is { } place) StartRoutine(ref flight, LeapTo(place, hopHeight));
     }
 
     public override void Fall()

@@ -45,7 +45,8 @@ public static class LotionPrints
     {
         using var cream = new SKPaint { IsAntialias = true, Color = SKColors.White };
         canvas.ClipRect(SKRect.Create(cells * cell, 0, cell, cells * cell));
-        // Zigzags as a small hand leaves them; in the end they meet.
+        if (level == count - 1) canvas.Clear(SKColors.White);
+        // Zigzags as a small hand leaves them.
         for (int i = 0; i < level * 5; i++)
         {
             float y = (i * .618f + .3f) % 1 * cells * cell, x = cells * cell + (i * .382f + .2f) % 1 * cell;

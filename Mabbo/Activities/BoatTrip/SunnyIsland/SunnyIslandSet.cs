@@ -53,8 +53,8 @@ public sealed class SunnyIslandSet : SceneSet
     {
         var fig = set.Figure<SunnyIslandTottle>(figure, at);
         fig.Get<FigureSounds>()!.footstep = SFX.bot_footsteps_sand;
-        // Long enough to admire what has been painted.
-        fig.lotionDuration = 2.5f;
+        // As white as in the panel from the first moment on, and long enough to admire what has been painted.
+        (fig.lotionFadeUp, fig.lotionDuration) = (0, 2.5f);
         var waterSpot = set.Place<AttachPoint>($"Place in the sea for {figure.Name}", inTheSea, yaw: 200);
         fig.AddAttachPoints([scene.towel1.sitAttachPoint, scene.towel2.sitAttachPoint, waterSpot]);
         fig.AddAttachPoints(new[] { -4.2f, -1.6f, 1f }.Select(z => set.Place(row, new(0, 0, z))));

@@ -43,10 +43,11 @@ public sealed class SailingTests : IDisposable
         Assert.Equal(15.5f, Time.Now - start, .2f);
     }
 
-    [Fact]
-    public void Nothing_moves_on_while_a_finger_steers()
+    [Theory, InlineData(false), InlineData(true)]
+    public void Nothing_moves_on_while_a_finger_steers(bool pullsAtCrew)
     {
-        game.Finger.Press(BoatTransition1SceneController.Instance!.boat);
+        var scene = BoatTransition1SceneController.Instance!;
+        game.Finger.Press(pullsAtCrew ? scene.zindle : scene.boat);
         game.Finger.MoveTo(new System.Numerics.Vector2(1100, 420), seconds: .5f);
         game.Run(seconds: 16);
         Assert.True(IsHere);

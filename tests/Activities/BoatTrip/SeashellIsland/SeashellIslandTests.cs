@@ -87,6 +87,14 @@ public sealed class SeashellIslandTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_lies_on_the_blanket_gets_up_for_the_shovel_that_the_child_holds_out()
+    {
+        var sitter = Other;
+        game.Finger.Drag(scene.shovel, onto: sitter, seconds: .7f);
+        game.RunUntil(() => sitter.IsHoldingShovel && !sitter.IsAttached, within: 6);
+    }
+
+    [Fact]
     public void Sand_piles_up_on_whoever_lies_on_the_blanket_and_bursts_when_he_jumps_off()
     {
         var sitter = Other;

@@ -107,6 +107,25 @@ public sealed class SetSailTests : IDisposable
         Assert.Equal(isAboard, scene.zindleBoatAttachPoint.IsOccupiedBy(scene.zindle));
     }
 
+    [Theory, InlineData(false), InlineData(true)]
+    public void What_somebody_gives_up_for_the_next_thing_leaps_aside(bool isAboard)
+    {
+        MabboTottle taker = isAboard ? scene.grandpa : scene.zindle;
+        GiveNext();
+        var first = taker.HeldProps[0];
+        GiveNext();
+        Assert.NotEqual(first, Assert.Single(taker.HeldProps));
+        var place = first.Transform.Position;
+        Assert.Equal(0, place.Y, tolerance: .15f);
+        Assert.True(MathF.Abs(place.X - scene.zindle.Transform.Position.X) > 1.2f, $"{first} lies at {place}");
+
+        void GiveNext()
+        {
+            game.Finger.Drag((SetSailProp)scene.wobblingTowerActivity.TopStackable!, onto: taker, seconds: .7f);
+            game.Run(seconds: 2);
+        }
+    }
+
     [Fact]
     public void What_somebody_aboard_still_holds_as_the_boat_casts_off_comes_along()
     {
