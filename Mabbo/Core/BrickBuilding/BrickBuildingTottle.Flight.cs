@@ -187,6 +187,12 @@ public partial class BrickBuildingTottle
             animator.IsInAir = false;
             TrySetState(new IdleState());
         }
+        // Whoever comes down before the child's eyes does not vanish there.
+        else if (buildComponent is { IsVisible: true, IsOfTheScene: false })
+        {
+            TrySetState(new LandingState());
+            yield break;
+        }
         buildComponent.AttemptDestroyBuildComponent();
     }
 

@@ -26,7 +26,7 @@ public class BuildComponentTottle : BuildComponent
     /// <summary>Where it runs when it comes back.</summary>
     public Transform SeekTarget => seekTarget ??= Scene.Create(tottle.Name + "_seek_target");
 
-    private bool IsOfTheScene => brickBuildingController.PermenentTottles.Contains(this);
+    internal bool IsOfTheScene => brickBuildingController.PermenentTottles.Contains(this);
 
     protected override void Awake()
     {

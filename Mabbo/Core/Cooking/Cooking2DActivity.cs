@@ -168,6 +168,9 @@ public sealed class Cooking2DActivity : Component, IMixingTable
                 return;
             }
         mixingSplashes.StartColour = currentRecipe.EffectsColor;
+        // A cup opens higher up than a bowl.
+        if (currentRecipe.Dish.InChildren<Mixture>() is { } mixture)
+            mixingSplashes.Transform.Position = mixingSplashes.Transform.Position with { Y = mixture.Transform.Position.Y };
         IsCurrentRecipeComplete = false;
         foreach (var thing in mixingObjects) thing.Active = thing == currentRecipe.Dish.Transform || thing == currentRecipe.Utensil.Transform;
     }

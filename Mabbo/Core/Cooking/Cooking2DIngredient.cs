@@ -23,7 +23,7 @@ public class Cooking2DIngredient : CookingProp
     }
 
     /// <summary>From here on it belongs to the bowl: no finger can take it back.</summary>
-    public bool HopToBowl(Transform point, float height, float duration, Action? onComplete)
+    public virtual bool HopToBowl(Transform point, float height, float duration, Action? onComplete)
     {
         Tween.KillAll(this);
         Detach();
@@ -37,7 +37,7 @@ public class Cooking2DIngredient : CookingProp
     }
 
     /// <summary>The table leaves while it is in the air: it lies on its place again.</summary>
-    public void LieAtHome()
+    public virtual void LieAtHome()
     {
         Tween.KillAll(this);
         returnToOrigin = IsDraggable = IsTappable = true;

@@ -3,6 +3,10 @@ namespace Mabbo.Cooking;
 /// <summary>Flour, cinnamon, milk: it tips and pours for as long as the child holds it over the bowl.</summary>
 public class Cooking2DShakerIngredient : Cooking2DIngredient
 {
+    /// <summary>How its picture hangs while it pours by itself: in degrees, and seen from the place above the bowl.</summary>
+    public const float POURING_TURN = -118;
+    public static readonly Vector3 POURING_PLACE = new(-.17f, .2f, 0);
+
     private const float tiltSeconds = .15f;
 
     /// <summary>What falls out.</summary>
@@ -31,6 +35,21 @@ public class Cooking2DShakerIngredient : Cooking2DIngredient
     {
         OnDragUpdate -= HandleOnDragUpdate;
         OnDragEnd -= HandleOnDragEnd;
+    }
+
+    /// <summary>It tips on its way, or stays tipped: upright it would drop into the bowl and throw out what is in it.</summary>
+    public override bool HopToBowl(Transform point, float height, float duration, Action? onComplete)
+    {
+        sprite.LocalMoveTo(POURING_PLACE, duration);
+        sprite.LocalRotateTo(new Vector3(0, 0, POURING_TURN), duration);
+        return base.HopToBowl(point, height, duration, onComplete);
+    }
+
+    public override void LieAtHome()
+    {
+        Tween.KillAll(sprite);
+        (sprite.Transform.LocalPosition, sprite.Transform.LocalRotation) = (default, Quaternion.Identity);
+        base.LieAtHome();
     }
 
     public void SetAboveBowlPoint(BoxCollider area) => aboveBowlArea = area;

@@ -7,6 +7,8 @@ public static class Larder
 {
     /// <summary>Of a portrait, in dots.</summary>
     public const int PHOTO_SIZE = 320;
+    /// <summary>So much of the rest of its way something tips in each step.</summary>
+    private const float tipping = .25f;
 
     /// <summary>What it is photographed as, in the order below.</summary>
     private static readonly List<Snapshot> portraits = [];
@@ -17,7 +19,7 @@ public static class Larder
     public static Mesh Drop => crumb.Mesh;
 
     private static readonly Repertoire sinking = Moving(new Clip("Sink", .6f, Sink, on: "Add-Ingredient").At(.45f, "lands"));
-    private static readonly Repertoire pouring = Moving(new Clip("Pour", 1.3f, Pour, on: "Add-Ingredient").At(.2f, "pours").At(.8f, "is empty"));
+    private static readonly Repertoire pouring = Moving(new Clip("Pour", 1.3f, Pour, on: "Add-Ingredient").At(.05f, "pours").At(.8f, "is empty"));
 
     public static readonly ITemplate<Cooking2DIngredient>
         Pumpkin = Solid(Foods.Pumpkin, .54f, "sfx_ffn_sticker_pumpkin"),
@@ -111,13 +113,15 @@ public static class Larder
         picture.LocalScale = new(1 - .4f * down);
     }
 
-    /// <summary>Tips over the bowl, rocks until it is empty, and is gone.</summary>
+    /// <summary>Hangs tipped over the bowl, rocks until it is empty, and is gone.</summary>
     private static void Pour(Transform ingredient, float t)
     {
         var picture = ingredient.Children[0];
-        float tipped = Easing.Sinusoidal.InOut(Math.Clamp(t / .2f, 0, 1)), gone = Math.Clamp((t - .88f) / .12f, 0, 1);
-        picture.LocalPosition = new Vector3(-.17f, .2f, 0) * tipped;
-        picture.LocalEulerAngles = new(0, 0, -118 * tipped + 7 * MathF.Sin(t * 40) * tipped);
+        float gone = Math.Clamp((t - .88f) / .12f, 0, 1);
+        // Put down there by hand, it has yet to tip.
+        picture.LocalPosition = Vector3.Lerp(picture.LocalPosition, Cooking2DShakerIngredient.POURING_PLACE, tipping);
+        var turn = Motion.Euler(0, 0, Cooking2DShakerIngredient.POURING_TURN + 7 * MathF.Sin(t * 40));
+        picture.LocalRotation = Quaternion.Slerp(picture.LocalRotation, turn, tipping);
         picture.LocalScale = new(1 - gone);
     }
 }

@@ -10,6 +10,8 @@ public abstract class PouringTarget : Component, IHoverTarget
     public float targetOffset = 2.4f;
     /// <summary>How near a finger must come, as a part of the screen's width.</summary>
     public float targetRange = .2f;
+    /// <summary>-1 or 1 where what pours can only hang to its left or right: on the other side it would hide somebody's face.</summary>
+    public int openSide;
 
     public event Action<Transform>? OnHandleHitByWater;
 

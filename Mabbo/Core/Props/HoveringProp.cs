@@ -146,6 +146,7 @@ public static class HoveringWords
     {
         var (thing, target) = (prop.Transform, hoverTarget.Transform);
         var away = finger with { Z = target.Position.Z } - (target.Position + pivot);
+        if (hoverTarget is PouringTarget { openSide: not 0 and var open }) away.X = open * MathF.Abs(away.X);
         float angle = Motion.SignedAngle(away, target.Up, Vector3.UnitZ), side = angle < 0 ? -1 : 1;
         float allowed = Math.Clamp(MathF.Abs(angle), minMaxAngle.X, minMaxAngle.Y);
         // What pours would hide its target if it hung right before it.

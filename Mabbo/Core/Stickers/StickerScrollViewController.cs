@@ -79,7 +79,7 @@ public class StickerScrollViewController : Component
         game.HandleUIDragBegin(finger);
         // A quick pull has left its sticker before it counts as one.
         initInputPos = finger.PressPosition;
-        selectedElement = Elements.Find(element => element.IsInteractable && element.Rect.Contains(initInputPos));
+        selectedElement = Elements.Find(element => element.IsInteractable && element.Get<Graphic>()!.IsHit(initInputPos));
         scrollDragInited = false;
     }
 

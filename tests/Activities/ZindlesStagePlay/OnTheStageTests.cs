@@ -204,7 +204,9 @@ public sealed class OnTheStageTests : IDisposable
         game.Finger.Lift();
         game.Run(steps: 2);
         Assert.All(lomira.AllInChildren<Collider>(), solid => Assert.True(solid.IsTrigger, $"{solid.Transform.Path} is in the way"));
-        game.RunUntil(() => lomira.IsDestroyed, within: 4);
+        game.RunUntil(() => lomira.Get<StagePlayTottle>() is { IsInAir: false, IsIdle: true }, within: 4);
+        game.Run(seconds: 2);
+        Assert.False(lomira.IsDestroyed, "who comes down in the picture vanished there");
     }
 
     [Fact]

@@ -24,6 +24,8 @@ public sealed class GrowYourOwnSet : SceneSet
             set.Place(GrowYourOwnHarvestItemBase.Of(Vegetables.Tomato, Vegetables.Corn, Vegetables.Aubergine), new(0, 0, -2.1f)),
             set.Place(GrowYourOwnHarvestItemBase.Of(Vegetables.Beetroot, Vegetables.Pumpkin, Vegetables.Radish), new(4.3f, 0, -2.4f)),
         ];
+        // The children stand beside the outer beds.
+        (scene.sowingMounds[0].pouringTarget.openSide, scene.sowingMounds[^1].pouringTarget.openSide) = (1, -1);
         // Farther to the left: whoever stands there has the tail and a vegetable on his right.
         foreach (var mound in scene.sowingMounds) mound.Transform.Add("In the bed", new(-.6f, 0, -.4f)).Add<StaysInSight>(bed => bed.half = 1.5f);
         scene.wheelBarrow = set.Place(GrowYourOwnWheelBarrow.Template);

@@ -48,7 +48,7 @@ public class StagePlayPassingThrough : Component
         // On its way into the chest it needs no place.
         if (touchable is not BrickBuildingProp { IsTouchable: true } prop) return;
         var ground = Transform.Position with { Y = prop.GroundLevel };
-        if (board.MakeRoomFor(component, ground) is { } place) LeapTo(place);
+        if (board.FindOrClearRoomFor(component, ground) is { } place) LeapTo(place);
     }
 
     private void LeapTo(Vector3 place)

@@ -102,7 +102,8 @@ public class StagePlayUIElement : BrickBuildingUIElement
     {
         if (item.Get<BuildComponent>() is not { BuildingController: StagePlayBrickBuildingController board } component) return near;
         if (board.TryFindRoomFor(component, near, out var place) || item.Get<Balloon>() != null) return place;
-        return item.Get<StagePlayTottle>()?.FindRoof() is { } roof ? place with { X = roof.Transform.Position.X } : board.MakeRoomFor(component, near) ?? place;
+        if (item.Get<StagePlayTottle>()?.FindRoof() is { } roof) return place with { X = roof.Transform.Position.X };
+        return board.FindOrClearRoomFor(component, near) ?? place;
     }
 }
 

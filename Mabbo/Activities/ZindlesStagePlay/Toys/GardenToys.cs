@@ -88,7 +88,9 @@ internal static class GardenToys
 
     public static readonly StageToy Mound = StageToy.Of<StagePlayMound>("Molehill", (prop, parts) =>
     {
-        var body = prop.FurnishToy(parts, mound, new(2.1f, .9f));
+        // Earth is soft: forks and shovels stick in it. Fingers hit all of it.
+        var body = prop.FurnishToy(parts, mound, new(2.1f, .4f));
+        body.Parent!.Add<BoxCollider>(box => (box.Center, box.Size, box.IsTrigger) = (new(0, .45f, 0), new(2.1f, .9f, 1.4f), true));
         prop.mole = parts.Add(mole, under: body);
         prop.flower = parts.Add(Plants.Tulip(Palette.Berry, 1.1f), new(.1f, .7f, 0), scale: 1.4f, under: body);
         parts.Sounds(SFX.tqz_dirt_mound_ontap);

@@ -29,6 +29,8 @@ public sealed class ShrinkingEnds : InterfacePart
             before++;
         }
         if (at - usual + row.padding.Right > Rect.Width) row.spacing.X += wider;
+        // A finger between two things means the nearer one.
+        foreach (var thing in row.Transform.Children) thing.Get<Graphic>()?.Reach = row.spacing.X / 2;
     }
 
     /// <summary>A thing that springs back from a finger does so from its own size: else it would become smaller with each tap.</summary>

@@ -125,7 +125,7 @@ public class CloudDispenserController : Component
         CancelTimeout();
         // A quick pull has left its toy before it counts as one.
         initInputPos = finger.PressPosition;
-        selectedElement = UIElements.Find(element => element.Transform.IsActive && element.Rect.Contains(initInputPos));
+        selectedElement = UIElements.Find(element => element.Transform.IsActive && element.Get<Graphic>()!.IsHit(initInputPos));
         scrollDragInited = false;
     }
 
