@@ -67,7 +67,7 @@ public sealed class HandsAndHeads : Command
     private static IEnumerable<ThingInHand> ThingsFor(FigureClip clip, Figure figure) => clip.On switch
     {
         _ when clip.When.Contains("IsHoldingItem") => Known(clip),
-        "Drink" when figure == Hobbins.Mimbi => [new([], BabyBottle.Model, body => body.RightHand, BabyBottle.InHand)],
+        "Drink" when figure == Hobbins.Mimbi => [new([], BabyBottle.Model, body => body.RightHand, BabyBottle.PlaceInHand)],
         "Eat" when figure != Hobbins.Mimbi => treats.Value.Where(treat => treat.IsFood).Select(treat => treat.Thing),
         "Drink" => treats.Value.Where(treat => !treat.IsFood).Select(treat => treat.Thing),
         _ => Known(clip),

@@ -176,7 +176,8 @@ public sealed class HabitsTests : IDisposable
         Assert.Equal(-5, zindle.Transform.Position.X);
         place.Transform.Active = false; // a place that was hidden goes on calling
         place.Transform.Active = true;
-        game.Finger.Press(new Vector2(300, 900)); // a hand may bring it something
+        game.Finger.Press(tobble); // what the child drags may be for it
+        game.Finger.MoveTo(new Vector2(1800, 600), seconds: .5f);
         game.Run(seconds: 9);
         Assert.Equal(-5, zindle.Transform.Position.X);
         game.Finger.Lift();

@@ -12,7 +12,7 @@ public sealed class EntertainingMimbiMilk : BabyBottle
         milk.look = parts.Spot("Look");
         parts.Add(BabyBottle.Model, under: milk.look);
         (milk.holdPosition, milk.dragRotation) = (HoldPosition.EitherHand, new(0, 180, 0));
-        parts.With<InHand>(hand => (hand.look, hand.place) = (milk.look, BabyBottle.InHand));
+        parts.With<InHand>(hand => (hand.look, hand.place) = (milk.look, BabyBottle.PlaceInHand));
         parts.With<Drink>(drink => (drink.color1, drink.color2) = (BabyBottle.MILK, Palette.White));
         parts.TouchBox(new(0, .7f, 0), new(1.1f, 1.6f, .9f));
         milk.spillParticles = parts.Add<ParticleSystem>("Drops", new(0, 1.4f, 0));

@@ -7,7 +7,7 @@ public sealed class NaptimeBottle : BabyBottle, INaptimeInteractable
     {
         var look = parts.Spot("Look");
         parts.Add(BabyBottle.Model, scale: .9f, under: look);
-        parts.With<InHand>(hand => (hand.look, hand.place) = (look, BabyBottle.InHand));
+        parts.With<InHand>(hand => (hand.look, hand.place) = (look, BabyBottle.PlaceInHand));
         (bottle.holdPosition, bottle.dragRotation, bottle.draggingPlane) = (HoldPosition.EitherHand, new(0, 180, 0), new(0, 0, NapTimeSet.FRONT));
         parts.With<Drink>(drink => (drink.color1, drink.color2) = (BabyBottle.MILK, Palette.White));
         parts.TouchBox(new(0, .65f, 0), new(1.2f, 1.6f, 1));

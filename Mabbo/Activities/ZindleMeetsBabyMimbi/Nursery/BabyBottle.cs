@@ -6,7 +6,7 @@ public abstract class BabyBottle : BaseProp
     public const uint MILK = 0xFFF7E6;
 
     /// <summary>Where it is in a hand, which holds it around the belly.</summary>
-    public static readonly Vector3 InHand = new(0, -.58f, -.04f);
+    public static readonly Vector3 PlaceInHand = new(0, -.58f, -.04f);
 
     /// <summary>Milk in a bottle with a plump teat; a heart on its belly.</summary>
     public static readonly Model Model = new("Bottle", kit => kit

@@ -104,8 +104,8 @@ public class TottleStandPoint : Component
         while (true)
         {
             yield return Wait.Seconds(callTimer);
-            // A hand on its way may bring it something.
-            yield return Wait.While(() => Finger.All.Count > 0);
+            // What the child is dragging may be for it.
+            yield return Wait.While(() => Finger.All.Any(finger => finger.Dragged != null));
             TryCallTottle();
         }
     }
