@@ -199,6 +199,15 @@ public class SetSailProp : WobblingTowerProp, IVisibilityChangeHandler, IResetab
         BecomeSolid();
     }
 
+    /// <summary>Let go over the deck it is packed too: it hops through the nearest port hole.</summary>
+    protected override void HandleLettingGo(Finger finger)
+    {
+        base.HandleLettingGo(finger);
+        if (IsAttached || SetSailSceneController.Instance is not { } scene || !scene.boat.IsUnder(finger)) return;
+        var free = scene.portHoleAttachPoints.Where(hole => hole.CanAttach(this));
+        if (DistanceUtils.GetNearestObject(Transform.Position, free) is { } nearest) this.AttachInSight(nearest);
+    }
+
     protected override void HandleDragEnd(Finger finger)
     {
         base.HandleDragEnd(finger);

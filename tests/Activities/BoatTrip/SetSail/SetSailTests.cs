@@ -107,6 +107,15 @@ public sealed class SetSailTests : IDisposable
         Assert.Equal(isAboard, scene.zindleBoatAttachPoint.IsOccupiedBy(scene.zindle));
     }
 
+    [Theory, InlineData(1420, 640), InlineData(950, 700)]
+    public void What_is_let_go_over_the_boat_is_packed(float x, float y)
+    {
+        var prop = (SetSailProp)scene.wobblingTowerActivity.TopStackable!;
+        game.Finger.Drag(prop, to: new Vector2(x, y), seconds: .8f);
+        game.Run(seconds: 2);
+        Assert.DoesNotContain(prop, scene.ActiveProps);
+    }
+
     [Theory, InlineData(false), InlineData(true)]
     public void What_somebody_gives_up_for_the_next_thing_leaps_aside(bool isAboard)
     {
