@@ -31,7 +31,7 @@ public sealed class SunnyIslandSet : SceneSet
 
         scene.flippers = set.Place(SunnyIslandFlippers.Template, new(1.8f, 0, -3.3f), yaw: 150);
         scene.flippers.jumpToPoint = set.Spot("Place to put on flippers", new(1.8f, 0, -3.3f), yaw: 150);
-        scene.sunscreen = set.Place(SunnyIslandSunscreen.Template, new(-.6f, 0, -4.2f), yaw: 180);
+        scene.sunscreen = set.Place(SunnyIslandSunscreen.Template, new(-1.8f, 0, -4.2f), yaw: 180);
         scene.sunscreenpanel = set.Place(SunscreenPanel.Template);
         var blobs = set.Place(SunnyIslandPaintingScreen.Blobs);
         foreach (var screen in scene.sunscreenpanel.AllInChildren<SunnyIslandPaintingScreen>(withInactive: true)) screen.splatParticles = blobs;
