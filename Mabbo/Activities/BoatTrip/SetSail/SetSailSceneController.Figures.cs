@@ -13,11 +13,12 @@ public sealed partial class SetSailSceneController
     public bool IsLuggageAt(Vector3 place) =>
         activeProps.Exists(prop => prop is { IsBusy: false, IsLyingStill: true } && Vector2.Distance(prop.Transform.Position.XZ(), place.XZ()) < besideLuggage);
 
-    /// <summary>Somebody or something on the quay would be hit by what falls there.</summary>
-    public bool IsTaken(Vector3 place) => IsLuggageAt(place) || IsSomebodyAt(place);
+    /// <summary>What appears there would fall on somebody or something on the quay, or seem to come out of the belly of whoever is aboard.</summary>
+    public bool IsTaken(Vector3 place) => IsLuggageAt(place) || tottles.Exists(tottle => IsBeside(tottle, place));
 
-    public bool IsSomebodyAt(Vector3 place) =>
-        tottles.Exists(tottle => !tottle.IsAttached && MathF.Abs(tottle.Transform.Position.X - place.X) < besideTottle);
+    public bool IsSomebodyAt(Vector3 place) => tottles.Exists(tottle => !tottle.IsAttached && IsBeside(tottle, place));
+
+    private static bool IsBeside(SetSailTottle tottle, Vector3 place) => MathF.Abs(tottle.Transform.Position.X - place.X) < besideTottle;
 
     public void GrandpaWave() => grandpa.WaveAt(zindle);
     // Waits for its first user.
