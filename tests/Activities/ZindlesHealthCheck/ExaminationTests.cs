@@ -227,6 +227,27 @@ public sealed class ExaminationTests : IDisposable
     }
 
     [Fact]
+    public void The_doctor_does_not_stay_behind_a_brave_patients_lollipop()
+    {
+        game.Finger.Tap(doctor);
+        game.RunUntil(() => doctor.CurrentState is CelebratingState, within: 25);
+        var lollipop = game.Find<MedicineCupboardTapStrategy>().lollipop;
+        (lollipop.Transform.Active, lollipop.IsTouchable) = (true, true);
+        game.Finger.Drag(lollipop, onto: child);
+        var behindIt = doctor.Transform.Position;
+        game.RunUntil(() => doctor.IsIdle && Vector3.Distance(doctor.Transform.Position, behindIt) > 1, within: 8);
+        Assert.Contains(lollipop, child.HeldProps);
+    }
+
+    [Fact]
+    public void Whoever_is_let_go_over_a_waiting_chair_sits_down_there()
+    {
+        var free = scene.Scene.FindAll<AttachPoint>().Single(place => place.Name == "Seat" && place != scene.seaAttachPoint);
+        game.Finger.Drag(parent, onto: free.Transform.Parent!);
+        Assert.True(free.IsOccupiedBy(parent));
+    }
+
+    [Fact]
     public void Whoever_gets_sick_again_while_still_green_is_healthy_afterwards()
     {
         Colour[] healthy = [.. child.skinMaterials.Select(skin => skin.Color)];

@@ -14,8 +14,8 @@ public class GrowOffWheelbarrow : BaseProp
         var axle = Wheelbarrow.Axle(handles);
         barrow.insideWheelbarrowAttachPoint = parts.Add<AttachPoint>("In the tub", new Vector3(0, -.42f, 2.05f) - axle, yaw: 180, under: barrow.tub);
         (barrow.handlesTransform, barrow.lookAtTransform) = (parts.Spot("Behind the handles", new(0, -handles, -.8f)), parts.Spot("Look here", new(0, 0, 2)));
-        // As wide as the barrow and a tail.
-        barrow.footprint = parts.Add<WalkObstacle>("Footprint", new(0, -handles, 2.2f)).With(print => print.size = new(2.8f, 4));
+        // As wide as the barrow and a tail. Whoever is put down there is seen before the tub, not in it.
+        barrow.footprint = parts.Add<WalkObstacle>("Footprint", new(0, -handles, 2.2f)).With(print => (print.size, print.height) = (new(2.8f, 4), handles));
         parts.TouchBox(new(0, -.35f, 1.9f), new(2, 1, 4));
     });
 

@@ -26,6 +26,11 @@ public class DrGorrelTottle : LetsTakeALookTottle, ITimeOutHandler
         (neck.holdPosition, neck.alternateParent) = (HoldPosition.EitherHand, neck);
     }
 
+    /// <summary>Beside a brave patient he would have a lollipop for a nose.</summary>
+    public override bool CanBeSeenAt(Vector3 place, Vector3 face) => base.CanBeSeenAt(place, face)
+        && !(auscultationController.loungerAttachPoint.Attached is PatientTottle patient && patient.HeldProps.Exists(prop =>
+            prop.Transform.AllInChildren<MeshRenderer>().Exists(thing => IsHiddenBy(thing, place, face))));
+
     protected override void Awake()
     {
         base.Awake();

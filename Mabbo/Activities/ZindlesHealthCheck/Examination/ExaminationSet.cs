@@ -20,10 +20,9 @@ public sealed class ExaminationSet : SceneSet
 
         var scene = set.Place<LetsTakeALookSceneController>();
         var checkup = scene.auscultationController = set.Place<AuscultationController>();
-        // On a narrow screen closer together, or the picture would end in the middle of whoever waits.
-        float aside = Screen.Aspect > 1.6f ? 0 : .45f;
-        RockingThing[] chairs = [set.Place(WaitingChair.Of(Palette.Coral), new(-8.7f + aside, 0, 3), yaw: 168),
-            set.Place(WaitingChair.Of(Palette.Sky), new(-6.7f + aside / 2, 0, 3.3f), yaw: 172)];
+        // Close together: whoever waits there has his lollipop in the picture, too.
+        RockingThing[] chairs =
+            [set.Place(WaitingChair.Of(Palette.Coral), new(-8.25f, 0, 3), yaw: 168), set.Place(WaitingChair.Of(Palette.Sky), new(-6.5f, 0, 3.3f), yaw: 172)];
         var giraffe = set.Place(HeightChart.Template, new(-4.1f, 0, 4.7f), yaw: 180);
         set.Place(LetsTakeALookClock.Template, new(-2, 6.7f, Rooms.Back), yaw: 180);
         var poster = set.Place(WallChart.Template, new(.75f, 5.5f, Rooms.Back), yaw: 180);

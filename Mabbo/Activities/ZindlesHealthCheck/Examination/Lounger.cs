@@ -32,6 +32,8 @@ internal static class WaitingChair
         (chair.tapSound, chair.lean) = (SFX.emb_clickselect_02, 5);
         var point = parts.Add<AttachPoint>("Seat", new(0, seat, .1f));
         point.shouldTriggerSit = true;
+        // Whoever is let go over its back or its legs sits down, too, and does not go to the giraffe beside it.
+        point.snapDistance = .18f;
         parts.With<LetsTakeALookTapPlayObject>();
         parts.With<BaseSeekTapAction>(way => (way.stoppingDistance, way.shouldReleaseCurrentProps) = (1.3f, false));
         parts.With<BaseAttachPointInteraction>(interaction => interaction.attachPoint = point);
