@@ -44,7 +44,8 @@ public class MixingSpoon : CookingProp
     protected override void HandleDragUpdate(Finger finger)
     {
         base.HandleDragUpdate(finger);
-        float way = Transform.Position.X - aboveBowlPoint.Position.X;
+        // On a narrow screen the bowl is smaller.
+        float way = aboveBowlPoint.ToLocal(Transform.Position).X;
         if (MathF.Abs(way) <= MostAside)
         {
             SetAway(false);
