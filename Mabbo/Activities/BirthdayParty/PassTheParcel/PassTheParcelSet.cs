@@ -15,7 +15,7 @@ public sealed class PassTheParcelSet : SceneSet
         set.Place(Rooms.Rug(5.2f, Palette.Lavender, Palette.White, Palette.Sunflower, Palette.White), new(0, 0, -1.4f));
 
         var scene = set.Place<PassTheParcelController>();
-        // Also whoever watches the parcel at the other end shows his face.
+        // Also whoever watches the parcel at the other end shows his face, and whoever hops off with a gift lands beside the boombox.
         scene.stoolList =
         [
             set.Place(PassTheParcelStool.Of(Palette.Coral), new(-5.2f, 0, -.6f), yaw: -14),
