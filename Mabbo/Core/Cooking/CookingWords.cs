@@ -40,7 +40,7 @@ public static class CookingWords
 
         var rest = Point(set, table, "In the bowl", new(.14f, -.42f, -.05f));
         rest.Transform.LocalEulerAngles = new(0, 0, -14);
-        var spoon = set.Place(Crockery.Spoon, under: rest);
+        var spoon = set.Place(Crockery.Spoon, under: table);
         (rest.attachedItem, spoon.aboveBowlPoint, spoon.draggingPlane) = (spoon, table.aboveBowlPoint, rest.Transform.Position);
         var (bowl, cup) = (Dish(Crockery.Bowl), Dish(Crockery.Cup));
         table.recipes =

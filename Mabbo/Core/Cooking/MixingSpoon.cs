@@ -44,7 +44,8 @@ public class MixingSpoon : CookingProp
     protected override void HandleDragUpdate(Finger finger)
     {
         base.HandleDragUpdate(finger);
-        float way = Transform.Position.X - aboveBowlPoint.Position.X;
+        // On a narrow screen the bowl is smaller.
+        float way = aboveBowlPoint.ToLocal(Transform.Position).X;
         if (MathF.Abs(way) <= MostAside)
         {
             SetAway(false);
@@ -58,6 +59,10 @@ public class MixingSpoon : CookingProp
         }
         DragRotation = Quaternion.Lerp(DragRotation, targetRotation, MathF.Min(1, Time.StepSeconds * rotationLerpSpeed));
     }
+
+    /// <summary>The bottom of the bowl holds it up: else its head would come out below.</summary>
+    protected override (Vector3 Position, Quaternion Rotation) ModifyDragPositionAndRotation(Vector3 position, Quaternion rotation) =>
+        (isAwayFromBowl || originalPoint is not { } bottom ? position : position with { Y = MathF.Max(position.Y, bottom.Transform.Position.Y) }, rotation);
 
     protected override void HandleDragEnd(Finger finger)
     {
@@ -96,5 +101,7 @@ public class MixingSpoon : CookingProp
         if (isAwayFromBowl == value) return;
         isAwayFromBowl = value;
         (mixerSprite.Order, mixerSprite.Masking) = value ? (orderOutside, Masking.None) : (orderInBowl, Masking.OutsideMasks);
+        if (value) InHand.Come();
+        else InHand.GoBack();
     }
 }

@@ -15,12 +15,12 @@ public sealed class PassTheParcelSet : SceneSet
         set.Place(Rooms.Rug(5.2f, Palette.Lavender, Palette.White, Palette.Sunflower, Palette.White), new(0, 0, -1.4f));
 
         var scene = set.Place<PassTheParcelController>();
-        // Also whoever watches the parcel at the other end shows his face.
+        // Also whoever watches the parcel at the other end shows his face, and whoever hops off with a gift lands beside the boombox.
         scene.stoolList =
         [
             set.Place(PassTheParcelStool.Of(Palette.Coral), new(-5.2f, 0, -.6f), yaw: -14),
-            set.Place(PassTheParcelStool.Of(Palette.Sky), new(-1.9f, 0, .9f), yaw: -8),
-            set.Place(PassTheParcelStool.Of(Palette.Sunflower), new(1.9f, 0, .9f), yaw: 8),
+            set.Place(PassTheParcelStool.Of(Palette.Sky), new(-2.5f, 0, .9f), yaw: -8),
+            set.Place(PassTheParcelStool.Of(Palette.Sunflower), new(2.5f, 0, .9f), yaw: 8),
             set.Place(PassTheParcelStool.Of(Palette.Teal), new(5.2f, 0, -.6f), yaw: 14),
         ];
         set.WalkAround(scene.stoolList);
@@ -29,7 +29,7 @@ public sealed class PassTheParcelSet : SceneSet
         Guest(set, scene, Hobbins.Tobble, new(-3.4f, 0, 2.4f), GiftTypes.Gorrel);
         Guest(set, scene, Friends.Harlo, new(3.6f, 0, 2.6f));
 
-        scene.boombox = set.Place(PassTheParcelBoombox.Template, new(-.1f, 0, -4));
+        scene.boombox = set.Place(PassTheParcelBoombox.Template, new(-.1f, 0, -4.3f));
         scene.parcel = set.Place(PassTheParcelParcel.Template, new(3.2f, .5f, -3.4f));
         scene.parcel.entrance = set.Spot("Beside the picture", new(13.5f, .5f, -2.6f));
         scene.parcel.AddHandsOf(scene.charactersList);

@@ -28,7 +28,7 @@ public class GrowYourOwnWheelBarrow : BaseProp
         parts.TouchBox(new(0, -.7f, 1.9f), new(2, 1.5f, 4));
     });
 
-    private const float rideDelay = .5f, nearEnough = 1.5f, stoppingDistance = 1, beforeMiddle = 2.2f;
+    private const float rideDelay = .5f, nearEnough = .5f, stoppingDistance = 1, beforeMiddle = 3.2f;
     // The ground that it takes, seen from its handles.
     private const float halfWidth = 1.4f, fromHandles = .2f, toWheel = 4;
     /// <summary>Beside its way, on this side and beyond it: whoever stands behind it seems to sit in it as it comes by.</summary>
@@ -60,7 +60,8 @@ public class GrowYourOwnWheelBarrow : BaseProp
     /// <summary>The ground that it takes where it stands.</summary>
     public WalkObstacle ground;
 
-    private Vector3 middle, leftScreenPosition, rightScreenPosition;
+    /// <summary>Of the lane, where a driver waits with the barrow before him, and beside the picture.</summary>
+    private Vector3 middle, waitingPlace, leftScreenPosition, rightScreenPosition;
     private GrowYourOwnDriverTottle tottleDriver = null!;
     private int tottleDriverIndex;
     private bool hideOnLeftSide, isFirstDriveIn = true;
@@ -94,7 +95,7 @@ public class GrowYourOwnWheelBarrow : BaseProp
     private bool IsFull => wobblingTowerActivity.WobblingPropsCount == maxLoadedItems;
 
     private bool IsInPlace =>
-        Vector2.Distance(tottleDriver.Transform.Position.XZ(), stopWheelbarrowTransform.Position.XZ()) < nearEnough
+        Vector2.Distance(tottleDriver.Transform.Position.XZ(), waitingPlace.XZ()) < nearEnough
         && TurnToObjectState.IsFacing(lookTransform, tottleDriver);
 
     // It shakes when it has a reason.
@@ -225,7 +226,7 @@ public class GrowYourOwnWheelBarrow : BaseProp
             tobble.AttachToPoint(sittingAttachPoint);
         }
         if (sittingAttachPoint.Attached is MabboTottle rider) StartRoutine(Rejoice(rider));
-        yield return Push(stopWheelbarrowTransform);
+        yield return PushToWaitingPlace();
         if (isFirstDriveIn) tobble.SetFleeHandleBasePosition();
         isFirstDriveIn = false;
         if (sittingAttachPoint.Attached is GrowYourOwnTottle guest) guest.JumpOutOfWheelBarrow();
@@ -237,9 +238,17 @@ public class GrowYourOwnWheelBarrow : BaseProp
             yield return Wait.NextStep;
             // A child may have carried him off.
             if (!tottleDriver.IsReadyToPush || IsInPlace) continue;
-            yield return Push(stopWheelbarrowTransform);
+            yield return PushToWaitingPlace();
             yield return Stop();
         }
+    }
+
+    /// <summary>He stops a step before his goal: it lies beyond, so that he waits at the same place from whichever side he comes.</summary>
+    private IEnumerator PushToWaitingPlace()
+    {
+        var way = (waitingPlace - tottleDriver.Transform.Position) with { Y = 0 };
+        stopWheelbarrowTransform.Position = waitingPlace + way.Normalised() * stoppingDistance;
+        return Push(stopWheelbarrowTransform);
     }
 
     private static IEnumerator Rejoice(MabboTottle rider)
@@ -345,7 +354,7 @@ public class GrowYourOwnWheelBarrow : BaseProp
             Motion.Yaw(hideOnLeftSide ? -90 : 90));
         Transform.SetPlace(tottleDriver.wheelBarrowHoldPoint.Transform.Position, tottleDriver.wheelBarrowHoldPoint.Transform.Rotation);
         float way = hideOnLeftSide ? -1 : 1;
-        (stopWheelbarrowTransform.Position, lookTransform.Position) = (middle - new Vector3(way * beforeMiddle, 0, 0), middle + new Vector3(way * 9, 0, -8));
+        (waitingPlace, lookTransform.Position) = (middle - new Vector3(way * beforeMiddle, 0, 0), middle + new Vector3(way * 9, 0, -8));
     }
 
     /// <summary>Only while the child sees the scene: otherwise the picture is another one.</summary>

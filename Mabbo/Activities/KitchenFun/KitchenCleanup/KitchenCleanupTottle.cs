@@ -17,6 +17,8 @@ public class KitchenCleanupTottle : MabboTottle
     public PropHoldPoint plateHoldPoint, cupHoldPoint, potHoldPoint, teapotHoldPoint;
     /// <summary>Where it runs back to from beside the picture.</summary>
     public Transform centerStage;
+    /// <summary>A high pile hides whoever stands behind it.</summary>
+    public KitchenCleanupWobblingStack sinkStack;
     /// <summary>Foam on its cheeks.</summary>
     public ParticleSystem[] bubbles = [];
     public FigType figType;
@@ -87,6 +89,9 @@ public class KitchenCleanupTottle : MabboTottle
         collisionHandler = Get<TottleCollisionHandler>();
         collisionHandler?.OnFleeComplete += HandleFleeComplete;
     }
+
+    public override bool CanBeSeenAt(Vector3 place, Vector3 face) => base.CanBeSeenAt(place, face)
+        && !sinkStack.WobblingObjects.Any(dish => IsHiddenBy(dish.Prop.InChildren<MeshRenderer>()!, place, face));
 
     protected override bool CanEnterState(ITottleState? state) => state switch
     {

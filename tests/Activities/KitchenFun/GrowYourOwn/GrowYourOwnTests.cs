@@ -130,6 +130,20 @@ public sealed class GrowYourOwnTests : IDisposable
         Assert.Equal(barrow.tottleDrivers[0], barrow.CurrentDriver);
     }
 
+    [Theory]
+    [InlineData(300)]
+    [InlineData(1500)]
+    public void Wherever_the_driver_is_carried_he_comes_back_to_where_the_barrow_is_in_nobodys_way(float x)
+    {
+        GrowAndWait();
+        game.Run(seconds: 3);
+        var driver = barrow.CurrentDriver;
+        var place = driver.Transform.Position;
+        game.Finger.Drag(driver, to: new Vector2(x, 600), seconds: .6f);
+        Assert.True(Vector3.Distance(driver.Transform.Position, place) > 2);
+        game.RunUntil(() => driver.IsReadyToPush && Vector3.Distance(driver.Transform.Position, place) < .2f, within: 15);
+    }
+
     [Fact]
     public void Taps_alone_fill_the_wheelbarrow()
     {
