@@ -30,6 +30,7 @@ public sealed class RoundWeGoSet : SceneSet
         BuildWheel(set, scene);
         scene.smoothieMachine = set.Place(RoundWeGoSmoothieMachine.Template, new(StandAt, 0, .8f), yaw: 188);
         scene.smoothieMachine.way.counter = set.Spot("Before the counter", new(StandAt - OnScreen(3.5f, square: 3.3f), 0, -2.4f));
+        set.Spot("Mixer and cup", new(StandAt, 2.9f, .6f)).Add<StaysInSight>(drinks => drinks.half = 1.7f);
         scene.centralPoint = set.Spot("Middle of the fair", new(0, 0, -16));
 
         RoundWeGoTottle[] guests =

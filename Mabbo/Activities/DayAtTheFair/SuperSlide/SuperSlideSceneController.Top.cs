@@ -24,8 +24,7 @@ public partial class SuperSlideSceneController
     /// <summary>The camera flies along with whoever has two balloons; else he would only be gone.</summary>
     private void HandleFloatBegin(MabboTottle flyer)
     {
-        if (!IsActiveScene || stairsController.IsAnyoneInTower) return;
-        cameraController.Up(flight, shouldForce: true, ascent);
+        if (IsActiveScene) cameraController.Up(flight, shouldForce: true, ascent);
     }
 
     /// <summary>Beside the hatch there is room for everybody.</summary>

@@ -45,15 +45,21 @@ public class TurnToObjectState(Transform targetObject, Action? doOnComplete = nu
             Complete();
             return false;
         }
-        (startRotation, targetRotation) = (body.Rotation, Motion.LookRotation((targetObject.Position - body.Position) with { Y = 0 }));
+        (startRotation, targetRotation) = (body.Rotation, Motion.LookRotation(WayTo(targetObject, body)));
         return true;
     }
 
     /// <summary>Nearly before it: nobody hops for that.</summary>
     public static bool IsFacing(Transform target, Transform body) => AngleTo(target, body) < leastAngle;
 
-    private static float AngleTo(Transform target, Transform body) =>
-        Motion.Angle(body.Forward with { Y = 0 }, (target.Position - body.Position) with { Y = 0 });
+    private static float AngleTo(Transform target, Transform body) => Motion.Angle(body.Forward with { Y = 0 }, WayTo(target, body));
+
+    /// <summary>While the child is in another scene, everybody turns to where it will look from when it is back.</summary>
+    private static Vector3 WayTo(Transform target, Transform body)
+    {
+        var place = target == Camera.Main.Transform ? Camera.Main.ViewOf(body.Scene).Position : target.Position;
+        return (place - body.Position) with { Y = 0 };
+    }
 
     protected void Turn(float progress) =>
         tottle.Transform.Rotation = Quaternion.Slerp(startRotation, targetRotation, Math.Clamp(progress, 0, 1));

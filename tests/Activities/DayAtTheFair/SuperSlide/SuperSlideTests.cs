@@ -104,6 +104,16 @@ public sealed class SuperSlideTests : IDisposable
     }
 
     [Fact]
+    public void The_camera_flies_along_although_somebody_waits_at_a_window()
+    {
+        game.Finger.Tap(scene.zindle);
+        game.RunUntil(() => scene.stairsController.IsTottleAscendingTower(scene.zindle) && scene.zindle.IsTouchable, within: 12);
+        Give(scene.velka, balloons: 2);
+        game.Run(seconds: 5);
+        Assert.True(Camera.Main.IsPointInViewport(scene.velka.HeadTransform.Position));
+    }
+
+    [Fact]
     public void Whoever_flies_stays_on_the_tower_when_he_is_put_there()
     {
         Give(scene.velka, balloons: 2);
