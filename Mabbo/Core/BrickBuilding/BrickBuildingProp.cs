@@ -119,8 +119,18 @@ public partial class BrickBuildingProp : BaseProp, ITossable
         if (Time.Now < nextLook || rBody is not { IsKinematic: false } || buildComponent.BuildingController is not { } board) return;
         nextLook = Time.Now + glance;
         bool isStuck = !IsDragging && !IsAttached && (board.IsStuck(buildComponent) || landsUpright && board.IsWithinLooseBricks(buildComponent));
-        if (isStuck && wasStuck) StepForward();
-        wasStuck = isStuck;
+        if (isStuck && wasStuck) GetLoose();
+        else wasStuck = isStuck;
+    }
+
+    /// <summary>It falls down in front of what holds it. Where it would lie half below the picture it rather flies back into the cloud.</summary>
+    private void GetLoose()
+    {
+        wasStuck = false;
+        StepForward();
+        var board = buildComponent.BuildingController;
+        var low = buildComponent.visibilityRenderer!.Bounds.Middle with { Y = board.Transform.Position.Y + Bricks.Height / 2 };
+        if (board.MainCam.WorldToScreen(low).Y < 0) buildComponent.ReturnToCloud();
     }
 
     public void PickUp()

@@ -9,6 +9,8 @@ namespace Mabbo.GardenTreehouse;
 public sealed partial class Scene1SceneController : AbstractSceneController<Scene1SceneController>
 {
     private const float baseLargeSplashPercentage = .45f, increaseLargeSplashPercentage = .1f;
+    /// <summary>So far from its middle there is mud.</summary>
+    private const float inLargePuddle = 3.6f;
     private const int PuddleIndexL = 0, PuddleIndexC = 1, PuddleIndexR = 2;
 
     /// <summary>One of the children, and what the scene remembers of it.</summary>
@@ -208,7 +210,13 @@ public sealed partial class Scene1SceneController : AbstractSceneController<Scen
         child.story?.Stop();
     }
 
-    private void HandleFigDragEnd(ITouchable touchable, Finger finger) => ResetTimeout();
+    /// <summary>Whoever is put down in the large puddle where the other one stands hops to the free place there.</summary>
+    private void HandleFigDragEnd(ITouchable touchable, Finger finger)
+    {
+        ResetTimeout();
+        if (GetHobbin(touchable) is { fig.IsAttached: false } child && DistanceTo(child, PuddleLarge) < inLargePuddle)
+            child.fig.WhenIdle(() => StartRoutine(ref child.story, HobbinJumpOn(child, PuddleLarge)));
+    }
 
     private void HandleFigAttached(IAttachable item, AttachPoint point)
     {

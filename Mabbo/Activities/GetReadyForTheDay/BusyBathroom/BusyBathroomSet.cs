@@ -46,6 +46,8 @@ public sealed class BusyBathroomSet : SceneSet
         var rewards = set.Place(CollectableObject.Of(Toys.Star(), Toys.StarPlace, amount: 2));
         // They dance beside the face with the clean teeth, not on its eyes.
         rewards.gap = 1200;
+        // One wants to see the hands and the teeth that have earned it: it pops up beside them, where the next step's thing was.
+        rewards.ShowAtCornerOf(admired: new(870), corner: new(560, -40), scale: .42f);
         (confetti.activeSceneCheckObject, rewards.activeSceneCheckObject) = (scene, scene);
         var hands = scene.handWashingActivity = set.Place(HandWashingCloseUp.Of(scene));
         var teeth = scene.brushingTeethActivity = set.Place(TeethBrushingCloseUp.Of(scene));

@@ -50,9 +50,10 @@ public sealed class MuddyPuddlesTests : IDisposable
     public void A_finger_pulls_both_children_into_the_large_puddle()
     {
         game.Finger.Drag(scene.Zindle.fig, onto: scene.PuddleLarge, seconds: 1);
-        game.Finger.Drag(scene.Tobble.fig, onto: scene.PuddleLarge.attachPoints[1], seconds: 1);
+        // Right onto her: there is room for both.
+        game.Finger.Drag(scene.Tobble.fig, onto: scene.Zindle.fig, seconds: 1);
         game.RunUntil(() => scene.PuddleLarge.HasAttachPoint(scene.Zindle.fig.AttachPoint) && scene.PuddleLarge.HasAttachPoint(scene.Tobble.fig.AttachPoint),
-            within: 1);
+            within: 3);
     }
 
     [Fact]

@@ -179,11 +179,12 @@ public static class HandWashingCloseUp
 
     private static BathroomTowel Towel(Parts parts, Transform activity)
     {
-        var area = parts.Area("Towel", activity, new(needs, -30), new(300, 260));
+        // Wider than all else that is needed: on the narrowest screen, too, one sees all of it.
+        var area = parts.Area("Towel", activity, new(needs - 75, -30), new(300, 260));
         area.Add<BoxCollider>(box => (box.Size, box.IsTrigger) = (new(200, 160, 200), true));
         var towel = area.Add<BathroomTowel>();
         var cloth = parts.Place("Cloth", area);
-        parts.Toy(WashingModels.Towel, cloth, 96, depth: -260);
+        parts.Toy(WashingModels.Towel, cloth, 80, depth: -260);
         towel.towelUseAnimation = cloth.Add<Animator>();
         towel.towelUseAnimation.Repertoire.Add(new("Lying", 2, (thing, t) => thing.LocalPosition = new(0, 4 * Beat.Swing(t), 0), loops: true));
         towel.towelUseAnimation.Repertoire.Add(new("Rubbing", .9f, (thing, t) =>

@@ -32,6 +32,8 @@ public static class TeethBrushingCloseUp
         var mouth = parts.Place("Mouth", activity, new(0, middle));
         mouth.LocalScale = new(size);
         var step = activity.brushingStep = mouth.Add<BrushingStep>();
+        // Two taps on a corner clean it: after them it looks as white as it will ever be.
+        step.duration = 2.7f;
         var corners = new[] { (-1, true), (1, true), (-1, false), (1, false) };
         BathroomTeethDirt[] dirt = [.. corners.Select(corner => Corner(corner.Item1, corner.Item2))];
         var brush = step.bathroomToothbrush = Brush();
