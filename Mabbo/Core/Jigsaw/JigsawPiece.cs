@@ -145,7 +145,13 @@ public sealed class JigsawPiece : AbstractTouchable
         ResetRotation();
     }
 
-    public void ResetRotation() => this.LocalRotateTo(Vector3.Zero, .15f);
+    public void ResetRotation()
+    {
+        // A piece that still wobbles would come to rest as it lay before.
+        Tween.KillAll(this);
+        this.LocalRotateTo(Vector3.Zero, .15f);
+    }
+
     public void BringToFront() => SetOrderInLayer(front);
     // Waits for its first user.
     public void PutBehind() => SetOrderInLayer(behind);
@@ -170,7 +176,11 @@ public sealed class JigsawPiece : AbstractTouchable
 
     protected override void HandleTap()
     {
-        if (!controller.IsGameComplete) Sounds.Play(SFX.emb_brick_un_click, Transform);
+        if (!controller.IsGameComplete)
+        {
+            Sounds.Play(SFX.emb_brick_un_click, Transform);
+            Wobble();
+        }
         if (!isMerged || !controller.IsGameComplete) return;
         IsTouchable = false;
         controller.NotifyNewGame();

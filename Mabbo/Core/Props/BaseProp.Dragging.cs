@@ -146,13 +146,13 @@ public partial class BaseProp
     protected virtual bool ShouldDropPreviousProps(AttachPoint point) =>
         !point.IsOccupiedBy(this) && point is PropHoldPoint hand && PropsInTheWayOf(hand).Any();
 
-    /// <summary>Makes the owner of the hand let go of what is in the way, unless the child holds that too.</summary>
+    /// <summary>Makes the owner of the hand let go of all that is in the way, unless the child holds some of it too.</summary>
     protected virtual bool DidDropPreviousProps(AttachPoint point)
     {
         if (!point.TryGetComponent<PropHoldPoint>(out var hand)) return false;
-        var inTheWay = PropsInTheWayOf(hand).FirstOrDefault();
-        if (inTheWay == null || inTheWay.IsDragging) return false;
-        inTheWay.Release();
+        List<BaseProp> inTheWay = [.. PropsInTheWayOf(hand)];
+        if (inTheWay.Count == 0 || inTheWay.Exists(held => held.IsDragging)) return false;
+        inTheWay.ForEach(held => held.Release());
         return true;
     }
 

@@ -200,6 +200,18 @@ public sealed class EntertainBabyTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_carries_the_baby_does_not_stop_on_the_way_to_wave()
+    {
+        scene.zindle.PutEverythingDown();
+        Give(scene.mimbiPropWrapper, scene.mummy);
+        game.Run(seconds: 1);
+        scene.armchair.TouchInput.OnTouch!(null, 0, MabboTouchInputType.Tap);
+        game.Run(seconds: .3f);
+        scene.HandleTimeOut();
+        game.RunUntil(() => scene.armchairSeat.IsOccupiedBy(scene.mimbiPropWrapper), within: 4);
+    }
+
+    [Fact]
     public void After_a_wild_minute_everybody_is_here_and_all_toys_can_be_had()
     {
         var fingers = FingerScript.Parse(["random 60"], out _)!;

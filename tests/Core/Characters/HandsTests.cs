@@ -133,6 +133,17 @@ public sealed class HandsTests : IDisposable
     }
 
     [Fact]
+    public void For_what_needs_both_hands_it_puts_down_what_it_has_in_each()
+    {
+        tobble.TryPickUp(Prop("apple"));
+        tobble.TryPickUp(Prop("pear"));
+        Prop("sandwich").Transform.Position = new(-4, 0, 0);
+        game.Run(seconds: .5f);
+        game.Finger.Drag(Prop("sandwich"), onto: tobble, seconds: .2f);
+        Assert.Equal([Prop("sandwich")], tobble.HeldProps);
+    }
+
+    [Fact]
     public void The_hand_that_has_the_food_brings_it_to_the_mouth()
     {
         BaseProp apple = Prop("apple"), pear = Prop("pear");

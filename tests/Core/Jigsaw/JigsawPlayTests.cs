@@ -131,6 +131,18 @@ public sealed class JigsawPlayTests : IDisposable
     }
 
     [Fact]
+    public void A_tapped_piece_wobbles_and_joined_right_then_it_lies_straight()
+    {
+        Begin(4);
+        var piece = Piece(0, 0);
+        game.Finger.Tap(piece);
+        Lay(piece, Piece(1, 0), new(-1, 0));
+        Assert.Contains("joined", diary);
+        game.Run(seconds: 1);
+        Assert.Equal(0, piece.Transform.LocalEulerAngles.Length(), tolerance: .1f);
+    }
+
+    [Fact]
     public void A_piece_in_a_wrong_place_stays_there()
     {
         Begin(4);

@@ -47,14 +47,6 @@ public class SetUpCampProp : BaseProp
         return place is null or PropHoldPoint ? place : finger.FindHandUnder(among) ?? place;
     }
 
-    /// <summary>For what needs both hands he puts down what he has in each.</summary>
-    protected override bool DidDropPreviousProps(AttachPoint point)
-    {
-        if (!base.DidDropPreviousProps(point)) return false;
-        while (base.DidDropPreviousProps(point)) { }
-        return true;
-    }
-
     protected override void HandleTap()
     {
         // Not on the way to its place.

@@ -4,7 +4,7 @@ namespace Mabbo.ShoppingTrip;
 public sealed partial class CheckItOutSceneController
 {
     private const float waveInterval = .25f, basketDistance = .75f, basketTime = 1.25f, foregroundDistance = 1.5f, offscreenDistance = 1, resetDelay = 3,
-        afterMummy = .7f, headStart = 2;
+        afterMummy = .7f, headStart = 4;
     /// <summary>How far before Daddy the trolley reaches.</summary>
     private const float trolleyLength = 3.5f;
 

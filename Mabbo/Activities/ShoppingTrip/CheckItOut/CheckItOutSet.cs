@@ -47,9 +47,9 @@ public sealed class CheckItOutSet : SceneSet
         set.Place<WalkObstacle>("Behind the till", till.Transform.Position with { Z = lane + .2f }).size = new(1.9f, 1);
         // Who goes past the basket passes before it: behind it Tobble stands in the way.
         set.Place<WalkObstacle>("Behind the basket", new(5.4f, 0, .65f)).size = new(1);
-        // Daddy passes behind them.
-        scene.mummyForegroundPoint = set.Spot("Before the belt", new(-1.4f, 0, -4.1f));
-        scene.tobbleForegroundPoint = set.Spot("Beside Mummy", new(2.2f, 0, -3.3f));
+        // Daddy passes behind them. Farther to the right Tobble would hide Mummy, who comes round the belt there.
+        scene.mummyForegroundPoint = set.Spot("Before the belt", new(-.3f, 0, -4.1f));
+        scene.tobbleForegroundPoint = set.Spot("Beside Mummy", new(-2.3f, 0, -3.5f));
         // Nearer to the child: on the way there one sees their faces.
         scene.offscreenPoint = set.Spot("Way home", new(14, 0, -6));
         scene.basketWayHome = set.Spot("Way home behind them", new(14, 0, -2.2f));

@@ -119,11 +119,11 @@ public sealed partial class EntertainingMimbiSceneController : AbstractSceneCont
         base.HandleTransitionAway();
     }
 
-    /// <summary>Whoever has something in its hands shows it; else one of the things to play with jumps up.</summary>
+    /// <summary>Whoever has something in its hands, and time, shows it; else one of the things to play with jumps up.</summary>
     public override void HandleTimeOut()
     {
         currentTottles.Shuffle();
-        if (currentTottles.Find(tottle => tottle.IsHoldingProp) is { } holder)
+        if (currentTottles.Find(tottle => tottle.IsHoldingProp && tottle.IsIdle) is { } holder)
         {
             holder.WaveHolding();
             holder.SetTemporaryObjectOfInterest(mainCamTransform, timeOut: 3, overrideCurrent: true);

@@ -3,21 +3,23 @@ using Mabbo.Touchables.Decorators;
 
 namespace Mabbo.ZindleMeetsBabyMimbi;
 
-/// <summary>A smiling flower that sings when it is twisted.</summary>
+/// <summary>A smiling flower that sings when its petals are twisted.</summary>
 public static class SoundBoardFlower
 {
     public static readonly Vector3 Place = new(-6.05f, 3.75f, SoundBoard.FRONT - .35f);
 
-    private static readonly Model head = new("Singing flower", kit =>
+    private static readonly Model petals = new("Petals", kit =>
     {
-        uint[] petals = [Palette.Berry, Palette.Pink];
+        uint[] colours = [Palette.Berry, Palette.Pink];
         for (int i = 0; i < 8; i++)
         {
             var petal = .78f * Outline.Angle(i * MathF.Tau / 8);
-            kit.Paint(petals[i % 2], .7f).At(petal.X, petal.Y, i % 2 * .05f).Ball(.4f, .4f, .2f, 5);
+            kit.Paint(colours[i % 2], .7f).At(petal.X, petal.Y, i % 2 * .05f).Ball(.4f, .4f, .2f, 5);
         }
-        kit.Paint(Palette.Sunflower, .7f).At(0, 0, .12f).Ball(.6f, .6f, .28f, 7).AddFace(.38f, 2, FaceMood.Laughing);
     });
+
+    private static readonly Model face = new("Laughing face", kit =>
+        kit.Paint(Palette.Sunflower, .7f).At(0, 0, .12f).Ball(.6f, .6f, .28f, 7).AddFace(.38f, 2, FaceMood.Laughing));
 
     private static readonly string[] notes =
     [
@@ -27,7 +29,8 @@ public static class SoundBoardFlower
 
     public static readonly Template<StrategyTouchable> Template = new("Flower", (flower, parts) =>
     {
-        var turning = parts.Add(head, yaw: 180);
+        var turning = parts.Add(petals, yaw: 180);
+        parts.Add(face, yaw: 180);
         parts.With<SphereCollider>(ball => ball.Radius = 1.2f);
         parts.With<SillySoundsFlowerDraggingStrategy>(drag =>
         {
