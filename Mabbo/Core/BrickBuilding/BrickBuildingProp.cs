@@ -10,7 +10,7 @@ public partial class BrickBuildingProp : BaseProp, ITossable
 {
     private const float atRest = .1f, throwBoost = 1.5f, beyondEdge = .1f, slideTime = .35f;
     private const float upright = .98f, besidePlace = .6f, settled = .1f, glance = .5f;
-    private const float flightTime = .5f, near = .5f, hopHeight = .3f, hopTime = .2f;
+    private const float flightTime = .5f, near = .5f, hopHeight = .3f, hopTime = .2f, clearance = 2.5f;
 
     public ITemplate<ParticleSystem>? disapperParticleSystem;
     public ITemplate<TrailRenderer>? disapperTrail;
@@ -80,7 +80,16 @@ public partial class BrickBuildingProp : BaseProp, ITossable
     protected override void HandleDragEnd(Finger finger)
     {
         buildComponent.BuildingController.KeepInSight(buildComponent);
-        if (!IsAttached && !toss.IsTossed && FindPlaceBeside() is { } place && this.TryHopToAttachPoint(place, hopHeight, hopTime, Drop)) return;
+        if (!IsAttached && !toss.IsTossed && HopsOutOfWall)
+        {
+            if (FindPlaceBeside() is { } place && this.TryHopToAttachPoint(place, hopHeight, hopTime, Drop)) return;
+            // Before them it would stand upright and hide them.
+            if (landsUpright)
+            {
+                StartRoutine(Land());
+                return;
+            }
+        }
         if (!IsAttached) GetOutOfTheWall();
         base.HandleDragEnd(finger);
         Drop();
@@ -89,12 +98,13 @@ public partial class BrickBuildingProp : BaseProp, ITossable
     /// <summary>A flick over other bricks is a flick; over somebody's hand it is a present.</summary>
     protected override bool SitsDownInHaste(AttachPoint place) => place is not BuildAttachPoint || !toss.IsTossed;
 
-    /// <summary>Let go where others stand it hops to the nearest place that holds it.</summary>
+    /// <summary>Let go where others stand it does not just fall.</summary>
+    private bool HopsOutOfWall => buildComponent.BuildingController is { farthestHop: > 0 } board && board.IsWithinAnchoredBricks(buildComponent);
+
+    /// <summary>The nearest place that holds it.</summary>
     private AttachPoint? FindPlaceBeside()
     {
-        var board = buildComponent.BuildingController;
-        if (board.farthestHop <= 0 || !board.IsWithinAnchoredBricks(buildComponent)) return null;
-        return attachPoints.Where(place => place is BuildAttachPoint && WayTo(place) < board.farthestHop).OrderBy(WayTo)
+        return attachPoints.Where(place => place is BuildAttachPoint && WayTo(place) < buildComponent.BuildingController.farthestHop).OrderBy(WayTo)
             .FirstOrDefault(place => place.IsAvailable && place.CanAttach(this));
 
         // Down it would fall anyway.
@@ -212,8 +222,10 @@ public partial class BrickBuildingProp : BaseProp, ITossable
             landing = new LandingPlaces(board, buildComponent).Find(wayToStuds, mustBeSeen: whenFull != null);
             if (landing is not var (place, studs)) yield break;
             var start = Transform.Position;
-            yield return Utils.DoActionForDuration(flightTime, t => Transform.Position =
-                new(Motion.Lerp(start.X, place.X, Easing.Quadratic.Out(t)), Motion.Lerp(start.Y, place.Y, Easing.Quadratic.In(t)), place.Z));
+            // Not from the side, where it would push away what lies there.
+            float rise = MathF.Max(0, place.Y + clearance - start.Y);
+            yield return Utils.DoActionForDuration(flightTime, t => Transform.Position = new(Motion.Lerp(start.X, place.X, Easing.Quadratic.Out(t)),
+                Motion.Lerp(start.Y, place.Y, Easing.Quadratic.In(t)) + rise * MathF.Sin(MathF.PI * t), place.Z));
             // Meanwhile the child may have built something there, or carried the place off.
             if (studs != null && Vector3.Distance(place, studs.Transform.Position) < near) AttachToPoint(studs);
         }

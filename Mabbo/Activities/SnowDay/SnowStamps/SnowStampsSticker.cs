@@ -19,7 +19,7 @@ public class SnowStampsSticker : Sticker
     private const float firstLookSeconds = 2, lookSeconds = 1.5f;
     private const float stepAside = 1.5f, bump = 5, glideSeconds = .5f, returnSeconds = .35f;
     /// <summary>From the middle of the page to where a whole stamp still lies on the snow: shares of its width and height.</summary>
-    private const float toTheSide = .35f, down = .3f;
+    private const float toTheSide = .33f, down = .3f;
 
     private Camera mainCamera = null!;
     private Body rigidBody = null!;
@@ -64,7 +64,8 @@ public class SnowStampsSticker : Sticker
 
     public override void HandlePlacement()
     {
-        if (IsFree) Game.BringOut(this);
+        // On the frame its print would be cut off.
+        ReturnToSnow();
         if (hasBeenDropped) return;
         hasBeenDropped = true;
         Wobble();
@@ -114,8 +115,8 @@ public class SnowStampsSticker : Sticker
         var (place, page) = (Transform.LocalPosition, Game.StickerContainer);
         float side = page.Width * toTheSide;
         var onSnow = place with { X = Math.Clamp(place.X, -side, side), Y = MathF.Max(place.Y, -page.Height * down) };
-        if (onSnow != place) this.LocalMoveTo(onSnow, returnSeconds, Ease.OutQuad).While(() => IsFree && !IsStamping);
-        else Game.BringOut(this);
+        if (onSnow == place) Game.BringOut(this);
+        else this.LocalMoveTo(onSnow, returnSeconds, Ease.OutQuad).While(() => IsFree && !IsStamping).OnComplete(() => Game.BringOut(this));
     }
 
     private void Print() =>

@@ -69,6 +69,20 @@ public sealed class BuildSnowmanTests : IDisposable
     }
 
     [Fact]
+    public void What_finds_no_room_on_the_finished_snowman_lands_beside_him()
+    {
+        game.Finger.Tap(scene.dispenserController.UIElements.First(place => place.Name == "Hat").Transform);
+        game.Run(seconds: 1.5f);
+        game.Finger.Press(scene.dispenserController.UIElements.First(place => place.Name == "Belly").Transform);
+        game.Finger.MoveTo(new Vector2(960, 200), seconds: .8f);
+        game.Run(seconds: .3f);
+        game.Finger.Lift();
+        game.Run(seconds: 2);
+        var belly = scene.brickBuildingController.LooseBricks.Single(brick => brick.Name == "Belly");
+        Assert.True(MathF.Abs(belly.Transform.Position.X) > 5, $"{belly.Transform.Position}");
+    }
+
+    [Fact]
     public void A_hat_that_is_let_go_half_beside_the_head_sits_on_it()
     {
         game.Finger.Tap(scene.dispenserController.UIElements.First(place => place.Name == "Head").Transform);

@@ -102,6 +102,14 @@ public sealed class SnowStampsTests : IDisposable
         Assert.True(PlaceInTray.IsInteractable);
     }
 
+    [Fact]
+    public void A_stamp_that_is_put_onto_the_frame_slides_back_onto_the_snow()
+    {
+        game.Finger.Drag(Stamp, to: new(1850, 500), seconds: 1);
+        game.Run(seconds: 1);
+        Assert.InRange(Aim.At(Stamp).X, 1500, 1650);
+    }
+
     [Theory]
     [InlineData(4 / 3f, AspectRatios.Small)]
     [InlineData(1.86f, AspectRatios.Normal)]
