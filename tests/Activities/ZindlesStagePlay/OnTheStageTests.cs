@@ -644,6 +644,19 @@ public sealed class OnTheStageTests : IDisposable
     }
 
     [Fact]
+    public void What_is_let_go_before_somebody_falls_past_his_hands_and_leaves_him_his_flippers()
+    {
+        scene.NextStage();
+        game.Run(seconds: 1.5f);
+        PullChest(from: 1300, to: 700);
+        foreach (string toy in new[] { "Sunscreen", "Flippers", "Bucket" })
+            TakeOut(toy, Camera.Main.WorldToScreen(OnStage("Tobble").Position + 2 * Vector3.UnitY).XY());
+        game.Run(seconds: 1);
+        Assert.InRange(OnStage("Bucket").Position.Y, -.5f, .5f);
+        Assert.All(["Sunscreen", "Flippers"], toy => Assert.True(OnStage(toy).IsBelow(OnStage("Tobble"))));
+    }
+
+    [Fact]
     public void What_is_held_before_the_mixer_is_not_for_who_stands_beside_it()
     {
         for (int world = 0; world < 5; world++) scene.NextStage();

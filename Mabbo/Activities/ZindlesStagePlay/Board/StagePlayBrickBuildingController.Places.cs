@@ -95,8 +95,11 @@ public partial class StagePlayBrickBuildingController
 
     /// <summary>No child plays with it, nobody has it, and nothing is on it.</summary>
     private bool CanGo(BuildComponent toy) => toy is BuildComponentProp and not BasePlate && toy is { IsDragging: false, IsVisible: true }
-        && Time.Now - toy.LastTouched > playing && toy.Get<Balloon>() == null && toy.Transform.Parent?.InParents<BuildComponent>() is null or BasePlate
+        && Time.Now - toy.LastTouched > playing && toy.Get<Balloon>() == null && IsOnItsOwn(toy)
         && !Things.Any(other => other != toy && (other.Transform.IsBelow(toy) || IsOn(toy, other)));
+
+    /// <summary>In no hand, on no feet, and in no mixer.</summary>
+    private static bool IsOnItsOwn(BuildComponent toy) => toy.Transform.Parent?.InParents<BuildComponent>() is null or BasePlate;
 
     private static bool IsOn(BuildComponent toy, BuildComponent other) =>
         other.Transform.Position - toy.Transform.Position is { Y: > Bricks.Height / 2 } way && MathF.Abs(way.Z) < toyDepth / 2
@@ -159,7 +162,7 @@ public partial class StagePlayBrickBuildingController
         LooseBricks.Any(other => other is { IsDragging: false, IsAttached: false } && other.Transform.Position.Y < Bricks.Height && Hides(other, item));
 
     private static bool Hides(BuildComponent item, BuildComponent other) =>
-        other.Get<StagePlayGetsUp>() != null && !other.IsDragging && other.ModuleBricks.Count == 0
+        other.Get<StagePlayGetsUp>() != null && !other.IsDragging && other.ModuleBricks.Count == 0 && IsOnItsOwn(other)
         && other.Transform.Position.Y < Bricks.Height && other.Transform.Position.Z - item.Transform.Position.Z > toyDepth / 2
         && HeightOf(other) < HeightOf(item) && MathF.Abs(other.Transform.Position.X - item.Transform.Position.X) < HalfWidthOf(item);
 
