@@ -657,6 +657,14 @@ public sealed class OnTheStageTests : IDisposable
     }
 
     [Fact]
+    public void A_toy_tapped_in_the_chest_is_soon_in_sight()
+    {
+        game.Finger.Tap(InChest("Chick"));
+        game.Run(seconds: .6f);
+        Assert.True(Camera.Main.IsPointInViewport(OnStage("Chick").Position));
+    }
+
+    [Fact]
     public void What_is_held_before_the_mixer_is_not_for_who_stands_beside_it()
     {
         for (int world = 0; world < 5; world++) scene.NextStage();
