@@ -36,8 +36,8 @@ public class StagePlayTottle : BrickBuildingTottle
     /// <summary>Here it steps aside, or is seen before what hides it.</summary>
     public override bool IsHiddenOnItsPlace => false;
     public override bool IsBeforeBricks => base.IsBeforeBricks || CurrentState is StagePlayHopOutState;
-    /// <summary>Nobody sticks his nose through a curtain that closes.</summary>
-    protected override bool CanComeForward => ZindlesStagePlaySceneController.Instance is { IsOpen: true };
+    /// <summary>Nobody sticks his nose through a curtain that closes, or through a door.</summary>
+    protected override bool CanComeForward => ZindlesStagePlaySceneController.Instance is { IsOpen: true } && AttachPoint is not OpeningAttachPoint;
 
     protected override BuildComponentTottle CreateBuildComponent() => Transform.Add<StagePlayBuildComponentTottle>();
 
