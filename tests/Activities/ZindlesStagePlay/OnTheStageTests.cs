@@ -421,6 +421,17 @@ public sealed class OnTheStageTests : IDisposable
     }
 
     [Fact]
+    public void Beside_a_house_nobody_waters_through_its_wall()
+    {
+        game.Finger.Drag(OnStage("Tobble"), onto: OnStage("Three_R brick"), seconds: .8f);
+        TakeOut("Watering can", Camera.Main.WorldToScreen(OnStage("Lomira").Position + Vector3.UnitY).XY());
+        game.Finger.Tap(OnStage("Lomira"));
+        game.Run(seconds: 1.5f);
+        Assert.True(game.Find<StagePlayWateringCan>().IsPouring);
+        Assert.True(OnStage("Lomira").Forward.X < 0);
+    }
+
+    [Fact]
     public void Whoever_is_held_above_the_boards_throws_a_shadow_on_them_but_not_before_the_chest()
     {
         var tobble = Players.First(player => player.Name == "Tobble");

@@ -114,7 +114,8 @@ public class StagePlayTottle : BrickBuildingTottle
     public override bool StepAside(Vector3 place) =>
         IsWayOpen(place) ? base.StepAside(place) : TrySetState(new StagePlayHopOutState(place with { Y = GroundLevel }));
 
-    private bool IsWayOpen(Vector3 place)
+    /// <summary>Nothing is built there or on the way.</summary>
+    public bool IsWayOpen(Vector3 place)
     {
         int steps = (int)(Vector3.Distance(Transform.Position, place) / oneStep) + 1;
         return Enumerable.Range(1, steps).All(step => buildComponent.HasRoomAt(Vector3.Lerp(Transform.Position, place, (float)step / steps)));
