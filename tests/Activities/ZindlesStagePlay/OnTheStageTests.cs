@@ -556,6 +556,16 @@ public sealed class OnTheStageTests : IDisposable
     }
 
     [Fact]
+    public void A_long_toy_let_go_beside_the_curtain_hops_out_from_behind_it()
+    {
+        for (int world = 0; world < 4; world++) scene.NextStage();
+        game.Run(seconds: 1.5f);
+        TakeOut("Dragon", Seen(-9, .4f));
+        game.Run(seconds: 2);
+        Assert.InRange(OnStage("Dragon").Position.X, -8, 0);
+    }
+
+    [Fact]
     public void Whoever_is_taken_off_the_house_in_the_other_hand_stays_behind_the_curtain()
     {
         var (roof, tobble) = (OnStage("Three_L brick"), OnStage("Tobble"));

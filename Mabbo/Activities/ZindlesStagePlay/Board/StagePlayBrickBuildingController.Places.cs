@@ -5,6 +5,8 @@ public partial class StagePlayBrickBuildingController
 {
     /// <summary>How far inside the picture things are put down, clear of the curtain, on the squarest screens and on the widest.</summary>
     private const float squareMargin = 3.2f, wideMargin = 4;
+    /// <summary>So far outside of that the curtain hides half of a toy.</summary>
+    private const float cutOff = .9f;
     private const int spots = 48;
     /// <summary>Half of a figure's head.</summary>
     private const float withEars = 1;
@@ -157,9 +159,16 @@ public partial class StagePlayBrickBuildingController
     /// <summary>Toys on the boards that one no longer sees, since this has fallen down before them.</summary>
     public BuildComponent[] FindHiddenBy(BuildComponent item) => [.. Things.Where(other => Hides(item, other))];
 
-    /// <summary>Whether it has come down behind a higher toy.</summary>
+    /// <summary>Whether it has come down behind a higher toy, or half behind the curtain.</summary>
     public bool IsHidden(BuildComponent item) =>
-        LooseBricks.Any(other => other is { IsDragging: false, IsAttached: false } && other.Transform.Position.Y < Bricks.Height && Hides(other, item));
+        IsBehindCurtain(item) || LooseBricks.Any(other => other is { IsDragging: false, IsAttached: false } && other.Transform.Position.Y < Bricks.Height && Hides(other, item));
+
+    private bool IsBehindCurtain(BuildComponent item)
+    {
+        float x = item.Transform.Position.X;
+        var (left, right) = EdgesOf(item, item.Transform.Position);
+        return item.Get<StagePlayGetsUp>() != null && item.ModuleBricks.Count == 0 && (x < left - cutOff || x > right + cutOff);
+    }
 
     private static bool Hides(BuildComponent item, BuildComponent other) =>
         other.Get<StagePlayGetsUp>() != null && !other.IsDragging && other.ModuleBricks.Count == 0 && IsOnItsOwn(other)
