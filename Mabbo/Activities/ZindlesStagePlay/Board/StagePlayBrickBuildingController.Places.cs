@@ -161,7 +161,8 @@ public partial class StagePlayBrickBuildingController
 
     /// <summary>Whether it has come down behind a higher toy, or half behind the curtain.</summary>
     public bool IsHidden(BuildComponent item) =>
-        IsBehindCurtain(item) || LooseBricks.Any(other => other is { IsDragging: false, IsAttached: false } && other.Transform.Position.Y < Bricks.Height && Hides(other, item));
+        IsBehindCurtain(item) || LooseBricks.Any(other =>
+            other is { IsDragging: false, IsAttached: false } && other.Transform.Position.Y < Bricks.Height && Hides(other, item));
 
     private bool IsBehindCurtain(BuildComponent item)
     {

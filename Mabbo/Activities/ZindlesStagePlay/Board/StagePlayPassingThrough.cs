@@ -36,6 +36,10 @@ public class StagePlayPassingThrough : Component
         };
     }
 
+    /// <summary>What was lost comes back anywhere, behind others too.</summary>
+    protected override void Start() =>
+        Get<StagePlayBuildComponentProp>()?.OnRespawn += () => StartRoutine(Utils.DoAfter(falling + lying, LetToysBeSeen));
+
     protected override void FixedUpdate()
     {
         if (Get<Body>() is not { IsKinematic: false } body) return;
