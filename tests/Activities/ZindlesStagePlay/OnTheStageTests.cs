@@ -421,6 +421,17 @@ public sealed class OnTheStageTests : IDisposable
     }
 
     [Fact]
+    public void Beside_a_house_nobody_waters_through_its_wall()
+    {
+        game.Finger.Drag(OnStage("Tobble"), onto: OnStage("Three_R brick"), seconds: .8f);
+        TakeOut("Watering can", Camera.Main.WorldToScreen(OnStage("Lomira").Position + Vector3.UnitY).XY());
+        game.Finger.Tap(OnStage("Lomira"));
+        game.Run(seconds: 1.5f);
+        Assert.True(game.Find<StagePlayWateringCan>().IsPouring);
+        Assert.True(OnStage("Lomira").Forward.X < 0);
+    }
+
+    [Fact]
     public void Whoever_is_held_above_the_boards_throws_a_shadow_on_them_but_not_before_the_chest()
     {
         var tobble = Players.First(player => player.Name == "Tobble");
@@ -545,6 +556,16 @@ public sealed class OnTheStageTests : IDisposable
     }
 
     [Fact]
+    public void A_long_toy_let_go_beside_the_curtain_hops_out_from_behind_it()
+    {
+        for (int world = 0; world < 4; world++) scene.NextStage();
+        game.Run(seconds: 1.5f);
+        TakeOut("Dragon", Seen(-9, .4f));
+        game.Run(seconds: 2);
+        Assert.InRange(OnStage("Dragon").Position.X, -8, 0);
+    }
+
+    [Fact]
     public void Whoever_is_taken_off_the_house_in_the_other_hand_stays_behind_the_curtain()
     {
         var (roof, tobble) = (OnStage("Three_L brick"), OnStage("Tobble"));
@@ -641,6 +662,27 @@ public sealed class OnTheStageTests : IDisposable
         Assert.True(flippers.IsBelow(OnStage("Tobble")));
         var look = flippers.AllInChildren<Transform>().First(part => part.Name == "Look");
         Assert.Equal(1, Vector3.Dot(look.Forward, OnStage("Tobble").Forward), tolerance: .01f);
+    }
+
+    [Fact]
+    public void What_is_let_go_before_somebody_falls_past_his_hands_and_leaves_him_his_flippers()
+    {
+        scene.NextStage();
+        game.Run(seconds: 1.5f);
+        PullChest(from: 1300, to: 700);
+        foreach (string toy in new[] { "Sunscreen", "Flippers", "Bucket" })
+            TakeOut(toy, Camera.Main.WorldToScreen(OnStage("Tobble").Position + 2 * Vector3.UnitY).XY());
+        game.Run(seconds: 1);
+        Assert.InRange(OnStage("Bucket").Position.Y, -.5f, .5f);
+        Assert.All(["Sunscreen", "Flippers"], toy => Assert.True(OnStage(toy).IsBelow(OnStage("Tobble"))));
+    }
+
+    [Fact]
+    public void A_toy_tapped_in_the_chest_is_soon_in_sight()
+    {
+        game.Finger.Tap(InChest("Chick"));
+        game.Run(seconds: .6f);
+        Assert.True(Camera.Main.IsPointInViewport(OnStage("Chick").Position));
     }
 
     [Fact]

@@ -5,6 +5,8 @@ public partial class StagePlayBrickBuildingController
 {
     /// <summary>How far inside the picture things are put down, clear of the curtain, on the squarest screens and on the widest.</summary>
     private const float squareMargin = 3.2f, wideMargin = 4;
+    /// <summary>So far outside of that the curtain hides half of a toy.</summary>
+    private const float cutOff = .9f;
     private const int spots = 48;
     /// <summary>Half of a figure's head.</summary>
     private const float withEars = 1;
@@ -95,8 +97,11 @@ public partial class StagePlayBrickBuildingController
 
     /// <summary>No child plays with it, nobody has it, and nothing is on it.</summary>
     private bool CanGo(BuildComponent toy) => toy is BuildComponentProp and not BasePlate && toy is { IsDragging: false, IsVisible: true }
-        && Time.Now - toy.LastTouched > playing && toy.Get<Balloon>() == null && toy.Transform.Parent?.InParents<BuildComponent>() is null or BasePlate
+        && Time.Now - toy.LastTouched > playing && toy.Get<Balloon>() == null && IsOnItsOwn(toy)
         && !Things.Any(other => other != toy && (other.Transform.IsBelow(toy) || IsOn(toy, other)));
+
+    /// <summary>In no hand, on no feet, and in no mixer.</summary>
+    private static bool IsOnItsOwn(BuildComponent toy) => toy.Transform.Parent?.InParents<BuildComponent>() is null or BasePlate;
 
     private static bool IsOn(BuildComponent toy, BuildComponent other) =>
         other.Transform.Position - toy.Transform.Position is { Y: > Bricks.Height / 2 } way && MathF.Abs(way.Z) < toyDepth / 2
@@ -154,12 +159,20 @@ public partial class StagePlayBrickBuildingController
     /// <summary>Toys on the boards that one no longer sees, since this has fallen down before them.</summary>
     public BuildComponent[] FindHiddenBy(BuildComponent item) => [.. Things.Where(other => Hides(item, other))];
 
-    /// <summary>Whether it has come down behind a higher toy.</summary>
+    /// <summary>Whether it has come down behind a higher toy, or half behind the curtain.</summary>
     public bool IsHidden(BuildComponent item) =>
-        LooseBricks.Any(other => other is { IsDragging: false, IsAttached: false } && other.Transform.Position.Y < Bricks.Height && Hides(other, item));
+        IsBehindCurtain(item) || LooseBricks.Any(other =>
+            other is { IsDragging: false, IsAttached: false } && other.Transform.Position.Y < Bricks.Height && Hides(other, item));
+
+    private bool IsBehindCurtain(BuildComponent item)
+    {
+        float x = item.Transform.Position.X;
+        var (left, right) = EdgesOf(item, item.Transform.Position);
+        return item.Get<StagePlayGetsUp>() != null && item.ModuleBricks.Count == 0 && (x < left - cutOff || x > right + cutOff);
+    }
 
     private static bool Hides(BuildComponent item, BuildComponent other) =>
-        other.Get<StagePlayGetsUp>() != null && !other.IsDragging && other.ModuleBricks.Count == 0
+        other.Get<StagePlayGetsUp>() != null && !other.IsDragging && other.ModuleBricks.Count == 0 && IsOnItsOwn(other)
         && other.Transform.Position.Y < Bricks.Height && other.Transform.Position.Z - item.Transform.Position.Z > toyDepth / 2
         && HeightOf(other) < HeightOf(item) && MathF.Abs(other.Transform.Position.X - item.Transform.Position.X) < HalfWidthOf(item);
 

@@ -1,8 +1,8 @@
 namespace Mabbo.ZindlesStagePlay;
 
 /// <summary>
-/// In the child's hand, and as it leaps, a toy passes through all others: it would push them off the stage. Whoever is put down on top of it
-/// moves it aside, but only a hand makes it fly.
+/// In the child's hand, and as it leaps, a toy passes through all others: it would push them off the stage. In a friend's hand it carries none
+/// before his face. Whoever is put down on top of it moves it aside, but only a hand makes it fly.
 /// </summary>
 public class StagePlayPassingThrough : Component
 {
@@ -30,7 +30,15 @@ public class StagePlayPassingThrough : Component
         touchable = Get<AbstractTouchable>()!;
         touchable.OnDragBegin += HandleDragBegin;
         touchable.OnDragEnd += HandleDragEnd;
+        ((IAttachable)touchable).OnDetached += (_, _) =>
+        {
+            if (!touchable.IsDragging) BecomeSolid();
+        };
     }
+
+    /// <summary>What was lost comes back anywhere, behind others too.</summary>
+    protected override void Start() =>
+        Get<StagePlayBuildComponentProp>()?.OnRespawn += () => StartRoutine(Utils.DoAfter(falling + lying, LetToysBeSeen));
 
     protected override void FixedUpdate()
     {
@@ -126,6 +134,7 @@ public class StagePlayPassingThrough : Component
 
     private void BecomeSolid()
     {
+        if (touchable is IAttachable { AttachPoint: PropHoldPoint or PropWearablePoint }) return;
         foreach (var solid in solids.Where(solid => solid.Exists())) solid.IsTrigger = false;
         solids = [];
     }

@@ -81,7 +81,7 @@ public class StagePlaySunscreenHolder : StagePlayPropHolder<StagePlaySunscreen>
 /// <summary>Turns to whatever stands beside it, waters that, and watches the can.</summary>
 public class StagePlayWateringCanHolder : StagePlayPropHolder<StagePlayWateringCan>
 {
-    private const float lookTime = 3, turnTime = .3f, armsLength = 1.2f;
+    private const float lookTime = 3, turnTime = .3f, armsLength = 1.2f, canLength = 2, besideTarget = 2;
     /// <summary>Nearer than this the water would begin behind the target.</summary>
     private const float tooNear = 3.2f, enough = 3.9f, hopHeight = .35f;
 
@@ -99,9 +99,21 @@ public class StagePlayWateringCanHolder : StagePlayPropHolder<StagePlayWateringC
         });
     }
 
-    /// <summary>With nothing to water: along the stage, so that one sees its face.</summary>
-    private Vector3 TowardsMiddle =>
-        tottle.Transform.Position.X > Camera.Main.Transform.Position.X ? alongTheStage with { X = -alongTheStage.X } : alongTheStage;
+    /// <summary>With nothing to water: along the stage, so that one sees its face. Rather towards the middle, but not into a wall.</summary>
+    private Vector3 TowardsFreeSide()
+    {
+        float inwards = tottle.Transform.Position.X > Camera.Main.Transform.Position.X ? -1 : 1;
+        return alongTheStage with { X = IsOpen(inwards * canLength) || !IsOpen(-inwards * canLength) ? inwards : -inwards };
+    }
+
+    /// <summary>Water does not run through what is built in between.</summary>
+    private bool IsWithinReach(PouringTarget target)
+    {
+        float way = target.Transform.Position.X - tottle.Transform.Position.X;
+        return IsOpen(way - MathF.CopySign(MathF.Min(MathF.Abs(way), besideTarget), way));
+    }
+
+    private bool IsOpen(float way) => tottle is StagePlayTottle actor && actor.IsWayOpen(tottle.Transform.Position.Add(x: way));
 
     /// <summary>Whoever waters hops back from what is too near, or a friend does who is going to get wet. False without room for that.</summary>
     private bool TryKeepApart(PouringTarget target)
@@ -132,9 +144,9 @@ public class StagePlayWateringCanHolder : StagePlayPropHolder<StagePlayWateringC
     {
         if (!prop.Exists() || !prop.IsAttached || !base.SetState()) return false;
         var can = prop.Get<StagePlayWateringCan>()!;
-        var target = can.FindBeside(tottle).FirstOrDefault(TryKeepApart);
+        var target = can.FindBeside(tottle).Where(IsWithinReach).FirstOrDefault(TryKeepApart);
         tottle.SetTemporaryObjectOfInterest(target?.Transform ?? prop, lookTime, overrideCurrent: true);
-        tottle.Transform.RotateTo(Motion.LookRotation(target == null ? TowardsMiddle : TowardsTarget(target.Transform.Position)), turnTime);
+        tottle.Transform.RotateTo(Motion.LookRotation(target == null ? TowardsFreeSide() : TowardsTarget(target.Transform.Position)), turnTime);
         can.StartPouring(target);
         return true;
     }

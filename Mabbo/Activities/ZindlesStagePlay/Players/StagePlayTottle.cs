@@ -36,8 +36,8 @@ public class StagePlayTottle : BrickBuildingTottle
     /// <summary>Here it steps aside, or is seen before what hides it.</summary>
     public override bool IsHiddenOnItsPlace => false;
     public override bool IsBeforeBricks => base.IsBeforeBricks || CurrentState is StagePlayHopOutState;
-    /// <summary>Nobody sticks his nose through a curtain that closes.</summary>
-    protected override bool CanComeForward => ZindlesStagePlaySceneController.Instance is { IsOpen: true };
+    /// <summary>Nobody sticks his nose through a curtain that closes, or through a door.</summary>
+    protected override bool CanComeForward => ZindlesStagePlaySceneController.Instance is { IsOpen: true } && AttachPoint is not OpeningAttachPoint;
 
     protected override BuildComponentTottle CreateBuildComponent() => Transform.Add<StagePlayBuildComponentTottle>();
 
@@ -114,7 +114,8 @@ public class StagePlayTottle : BrickBuildingTottle
     public override bool StepAside(Vector3 place) =>
         IsWayOpen(place) ? base.StepAside(place) : TrySetState(new StagePlayHopOutState(place with { Y = GroundLevel }));
 
-    private bool IsWayOpen(Vector3 place)
+    /// <summary>Nothing is built there or on the way.</summary>
+    public bool IsWayOpen(Vector3 place)
     {
         int steps = (int)(Vector3.Distance(Transform.Position, place) / oneStep) + 1;
         return Enumerable.Range(1, steps).All(step => buildComponent.HasRoomAt(Vector3.Lerp(Transform.Position, place, (float)step / steps)));

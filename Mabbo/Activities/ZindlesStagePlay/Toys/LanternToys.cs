@@ -56,6 +56,9 @@ internal static class LanternToys
     public static readonly StageToy Dragon = StageToy.Of<StagePlayBrickBuildingProp>("Dragon", (prop, parts) =>
     {
         var body = prop.FurnishToy(parts, dragon, new(3.4f, 2.6f));
+        // Only its head is that high: what stood on its tail would hang in the air.
+        body.Parent!.Get<BoxCollider>()!.With(box => (box.Center, box.Size) = (new(0, .7f, 0), new(3.4f, 1.4f, 1.4f)));
+        body.Parent.Add<BoxCollider>(box => (box.Center, box.Size) = (new(1, 1.9f, 0), new(1.4f, 1.4f, 1.4f)));
         parts.Sounds(SFX.tqz_dino_brick);
         parts.Scatters(StageEffects.Drops(Palette.Tangerine, speed: 5, angle: 20), new(1.2f, 1.8f, .9f), body);
     }, yaw: 0);

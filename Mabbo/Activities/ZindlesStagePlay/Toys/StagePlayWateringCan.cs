@@ -94,14 +94,16 @@ public class StagePlayWateringCan : StagePlayBrickBuildingHeldProp
         buildComponent.BuildingController.AnchoredBricks.Concat(buildComponent.BuildingController.LooseBricks).Select(TargetOn)
         .OfType<PouringTarget>().Distinct();
 
-    /// <summary>What somebody who stands here can water, the best first: near, but not he himself.</summary>
+    /// <summary>What somebody who stands here can water, the best first: near and as high as he, but not he himself.</summary>
     public IEnumerable<PouringTarget> FindBeside(MabboTottle who)
     {
         // Rather what grows than a friend.
-        return AllTargets.Where(target => !target.Transform.IsBelow(who) && WayTo(target) < farthest)
+        return AllTargets.Where(target => !target.Transform.IsBelow(who) && WayTo(target) < farthest && IsAsHigh(target))
             .OrderBy(target => (target is StagePlayTottlePouringTarget, WayTo(target)));
 
         float WayTo(PouringTarget target) => MathF.Abs(target.Transform.Position.X - who.Transform.Position.X);
+        bool IsAsHigh(PouringTarget target) =>
+            MathF.Abs(target.InParents<BuildComponent>()!.Transform.Position.Y - who.Transform.Position.Y) < Bricks.Height;
     }
 
     private static PouringTarget? TargetOn(BuildComponent brick) => brick switch
