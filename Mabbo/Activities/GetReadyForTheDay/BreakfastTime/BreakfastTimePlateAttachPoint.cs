@@ -7,6 +7,8 @@ public class BreakfastTimePlateAttachPoint : AttachPoint
 
     /// <summary>The plate itself. What lies on it is touched in its place.</summary>
     public RockingThing crockery;
+    /// <summary>Nobody stays before a dish: it would seem to be gone.</summary>
+    public Transform dishInSight;
     public ParticleSystem splatterParticleSystem;
     public BreakfastTimeChairAttachPoint chairAttachPoint;
     public BreakfastTimePouringAttachPoint syrupAttachPoint;
@@ -18,6 +20,7 @@ public class BreakfastTimePlateAttachPoint : AttachPoint
 
     protected override void Awake()
     {
+        dishInSight.Active = false;
         OnItemAttached += HandleItemAttached;
         OnItemDetached += HandleItemDetached;
     }
@@ -26,7 +29,7 @@ public class BreakfastTimePlateAttachPoint : AttachPoint
 
     private void HandleItemAttached(IAttachable item, AttachPoint point)
     {
-        crockery.Get<Collider>()!.Enabled = false;
+        (crockery.Get<Collider>()!.Enabled, dishInSight.Active) = (false, true);
         if (!IsPancake(item)) return;
         item.Transform.LocalScale = plateScale;
         PlayPancakeSplatter();
@@ -34,7 +37,7 @@ public class BreakfastTimePlateAttachPoint : AttachPoint
 
     private void HandleItemDetached(IAttachable item, AttachPoint point)
     {
-        crockery.Get<Collider>()!.Enabled = true;
+        (crockery.Get<Collider>()!.Enabled, dishInSight.Active) = (true, false);
         if (IsPancake(item)) item.Transform.LocalScale = baseScale;
     }
 

@@ -94,6 +94,8 @@ public sealed class BreakfastTimeSet : SceneSet
         Vector3 at = new(x, tableTop, tableZ - .1f);
         var plate = set.Place<BreakfastTimePlateAttachPoint>("Plate", at + new Vector3(0, .07f, 0), yaw: 180);
         plate.crockery = set.Place(RockingThing.Of(Foods.Plate(), SFX.emb_brick_click, lean: 4), at, scale: 1.25f);
+        plate.dishInSight = set.Spot("What is on the plate", at);
+        plate.dishInSight.Add<StaysInSight>(dish => dish.half = 1);
         plate.splatterParticleSystem = set.Place(BreakfastEffects.Splatter, at);
 
         var chair = set.Place(BreakfastTimeTapPlayChair.Of(colour), new(x, 0, .1f), yaw: 180);

@@ -178,6 +178,19 @@ public sealed class BreakfastTimeTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_is_put_down_before_a_dish_does_not_hide_it_for_long()
+    {
+        // Nobody sits there whose face he would hide.
+        game.Finger.Drag(tobble, onto: scene.plateAttachPoints[2].chairAttachPoint, seconds: .6f);
+        Toss(onto: scene.plateAttachPoints[1]);
+        Calm();
+        game.Finger.Drag(daddy, to: new Vector2(767, 456), seconds: .6f);
+        game.Run(seconds: 1);
+        Assert.False(daddy.IsAtOven);
+        game.RunUntil(() => daddy.IsAtOven, within: 10);
+    }
+
+    [Fact]
     public void The_syrup_pours_three_times_over_what_is_served_and_goes_home()
     {
         var syrup = scene.mapleSyrup;

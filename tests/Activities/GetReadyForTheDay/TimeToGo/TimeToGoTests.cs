@@ -49,6 +49,17 @@ public sealed class TimeToGoTests : IDisposable
     }
 
     [Fact]
+    public void Everybody_who_is_put_onto_the_car_finds_a_seat()
+    {
+        foreach (var member in family)
+        {
+            game.Finger.Drag(member, onto: scene.car, seconds: .6f);
+            game.Run(seconds: 1);
+        }
+        Assert.True(AllAboard);
+    }
+
+    [Fact]
     public void The_car_keeps_what_is_on_the_list_and_throws_back_the_rest()
     {
         var needless = Things.First(thing => !Wanted.Contains(thing));
