@@ -54,6 +54,8 @@ public class Gardener : TapPlayTottleBehaviour
                 yield return way;
                 if (way.IsComplete)
                 {
+                    // In the meantime somebody else may have come to work there.
+                    AskForRoomBefore(bed);
                     yield return Wait.Until(() => Tottle.IsIdle);
                     // Roughly there is not enough: the water would miss.
                     bool isFacing = false;
@@ -74,7 +76,7 @@ public class Gardener : TapPlayTottleBehaviour
         }
     }
 
-    /// <summary>Whoever stands between him and the bed would get the water.</summary>
+    /// <summary>Whoever stands between him and the bed, or close beside, would get the water.</summary>
     private void AskForRoomBefore(GardenBed bed)
     {
         Vector2 from = bed.Place.Position.XZ(), way = bed.Aim.Position.XZ() - from;
@@ -82,9 +84,9 @@ public class Gardener : TapPlayTottleBehaviour
         {
             var place = other.Transform.Position.XZ();
             float along = Math.Clamp(Vector2.Dot(place - from, way) / way.LengthSquared(), 0, 1);
-            if (other.Transform == Tottle.Transform || Vector2.Distance(place, from + along * way) >= StandingPlace.LEAST_ROOM) continue;
+            if (other.Transform == Tottle.Transform || Vector2.Distance(place, from + along * way) >= StandingPlace.TOUCHING_ROOM) continue;
             if (other.Get<Gardener>()?.home is { } itsHome) itsHome.CallTottle();
-            else other.LetPass(bed.Place.Position, bed.Aim.Position);
+            else other.LetPass(bed.Place.Position, bed.Aim.Position, StandingPlace.TOUCHING_ROOM);
         }
     }
 }
