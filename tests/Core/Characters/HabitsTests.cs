@@ -499,6 +499,18 @@ public sealed class HabitsTests : IDisposable
     }
 
     [Fact]
+    public void Tapped_on_its_way_with_something_to_eat_it_eats_before_the_child()
+    {
+        var pie = game.Scene.Create(new Template<Food>("Pie", (_, _) => { }));
+        tobble.Seek(game.Scene.Create("Far away", tobble.Transform.Position.Add(z: 8)));
+        game.Run(seconds: .6f);
+        Assert.True(tobble.Transform.Forward.Z > .8f);
+        Assert.True(tobble.TrySetState(new EatingState(new IdleState(), pie, _ => { })));
+        game.Run(seconds: .5f);
+        Assert.True(tobble.CurrentState is EatingState && tobble.Transform.Forward.Z < -.8f);
+    }
+
+    [Fact]
     public void Made_to_laugh_on_its_way_it_steps_aside_afterwards()
     {
         PutTobbleBeforeZindle(distance: 3);

@@ -46,6 +46,8 @@ public class GrowYourOwnDriverTottle : MabboTottle
     {
         FreakingState or LaughingState => IsIdle && !IsDragging,
         BarrowWavingStates.RightHandWavingState or BarrowWavingStates.LeftHandWavingState => IsIdle,
+        // Stopped on his way he would turn to the child, and the barrow into the beds.
+        TurnToObjectState { EndsExactly: false } when IsHoldingWheelBarrow => false,
         _ => base.CanEnterState(state),
     };
 

@@ -61,6 +61,13 @@ public class GrowYourOwnTottle : MabboTottle
         animator.SetBool(isInsideWheelbarrow, false);
     }
 
+    protected override void Update()
+    {
+        base.Update();
+        // There is one seat: whoever is put down on somebody else leaps home.
+        if (CurrentState is FallingState or TurnToObjectState && wheelBarrow.IsWaiting && wheelBarrow.IsOver(Transform.Position)) LeapHome();
+    }
+
     protected override void HandleDragEnd(Finger finger)
     {
         base.HandleDragEnd(finger);
@@ -85,8 +92,10 @@ public class GrowYourOwnTottle : MabboTottle
 
     private void JumpOut()
     {
-        if (IsAttached && JumpTo(FindLanding(), jumpTime, Utils.JumpCurve, doOnComplete: () => WhenIdle(() => TurnTo(Camera.Main)))) Detach();
+        if (IsAttached && LeapHome()) Detach();
     }
+
+    private bool LeapHome() => JumpTo(FindLanding(), jumpTime, Utils.JumpCurve, doOnComplete: () => WhenIdle(() => TurnTo(Camera.Main)));
 
     /// <summary>Into the next free place in the wheelbarrow. Without one it keeps the vegetable.</summary>
     public void ThrowVegetable(GrowYourOwnVegetable vegetable, Action? doOnComplete = null) =>

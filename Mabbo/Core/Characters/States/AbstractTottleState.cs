@@ -6,6 +6,8 @@ namespace Mabbo.Tottle.States;
 /// </summary>
 public abstract class AbstractTottleState : ITottleState
 {
+    private const float answerTurnSeconds = .3f;
+
     protected MabboTottle tottle = null!;
     protected MabboTouchInput input = null!;
     protected BaseTottleAnimator animator = null!;
@@ -44,6 +46,15 @@ public abstract class AbstractTottleState : ITottleState
     {
         if (didComplete && doOnComplete != null) Log.Guard(doOnComplete, tottle);
         if (doAlways != null) Log.Guard(doAlways, tottle);
+    }
+
+    /// <summary>Whoever is tapped on his way laughs at the child, eats before it or plays to it, and not over his shoulder.</summary>
+    protected void AnswerToChild()
+    {
+        if (tottle.NextState is not (AbstractJoyState or AbstractMealState or PlayingGuitarState)) return;
+        var (body, answer) = (tottle.Transform, tottle.NextState);
+        body.RotateTo(Motion.LookRotation((Camera.Main.Transform.Position - body.Position) with { Y = 0 }), answerTurnSeconds)
+            .While(() => tottle.CurrentState == answer);
     }
 
     // Waits for its first user.

@@ -40,6 +40,7 @@ public abstract class AbstractWalkingState(bool doRun, Action? doOnComplete, Act
         animator.WalkingSpeed = 0;
         tottle.ResetNeck();
         tottle.CanLookAround = true;
+        AnswerToChild();
         TellListeners(didComplete, doOnComplete, doAlways);
     }
 

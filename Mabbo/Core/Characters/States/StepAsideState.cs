@@ -4,7 +4,7 @@ namespace Mabbo.Tottle.States;
 public class StepAsideState(Vector3 goal) : IdleState
 {
     private const float turnRate = 8;
-    private const float closeEnough = 3, turnSeconds = .3f;
+    private const float closeEnough = 3;
     /// <summary>Seconds: whom the ground or others keep from his goal, so that he comes no farther than a bit, stays as he is.</summary>
     private const float longest = 6, patience = .5f, bit = .15f, exactly = .001f;
 
@@ -51,15 +51,7 @@ public class StepAsideState(Vector3 goal) : IdleState
     {
         animator.WalkingSpeed = 0;
         tottle.CanLookAround = true;
-        if (tottle.NextState is AbstractJoyState or AbstractMealState or PlayingGuitarState) TurnToChild();
+        AnswerToChild();
         base.HandleExit();
-    }
-
-    /// <summary>Whoever is tapped on his way laughs at the child, or plays to it, and not over his shoulder.</summary>
-    private void TurnToChild()
-    {
-        var (body, answer) = (tottle.Transform, tottle.NextState);
-        body.RotateTo(Motion.LookRotation((Camera.Main.Transform.Position - body.Position) with { Y = 0 }), turnSeconds)
-            .While(() => tottle.CurrentState == answer);
     }
 }

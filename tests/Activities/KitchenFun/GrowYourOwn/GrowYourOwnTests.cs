@@ -219,6 +219,18 @@ public sealed class GrowYourOwnTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_is_put_on_somebody_in_the_barrow_leaps_home()
+    {
+        GrowAndWait();
+        scene.zindle.AttachToPoint(barrow.sittingAttachPoint);
+        game.Run(seconds: 1);
+        game.Finger.Drag(scene.tobble, onto: barrow, seconds: .6f);
+        game.Run(seconds: 1.2f);
+        Assert.True(scene.zindle.IsAttached);
+        Assert.False(barrow.IsOver(scene.tobble.Transform.Position));
+    }
+
+    [Fact]
     public void Whoever_is_lifted_into_the_barrow_with_a_vegetable_leaves_it_there()
     {
         GrowAndWait();
