@@ -53,7 +53,7 @@ public abstract class AbstractTottleState : ITottleState
     {
         if (tottle.NextState is not (AbstractJoyState or AbstractMealState or PlayingGuitarState)) return;
         var (body, answer) = (tottle.Transform, tottle.NextState);
-        body.RotateTo(Motion.LookRotation((Camera.Main.Transform.Position - body.Position) with { Y = 0 }), answerTurnSeconds)
+        body.RotateTo(Motion.LookRotation(TurnToObjectState.WayTo(Camera.Main.Transform, body)), answerTurnSeconds)
             .While(() => tottle.CurrentState == answer);
     }
 

@@ -55,7 +55,7 @@ public class TurnToObjectState(Transform targetObject, Action? doOnComplete = nu
     private static float AngleTo(Transform target, Transform body) => Motion.Angle(body.Forward with { Y = 0 }, WayTo(target, body));
 
     /// <summary>While the child is in another scene, everybody turns to where it will look from when it is back.</summary>
-    private static Vector3 WayTo(Transform target, Transform body)
+    public static Vector3 WayTo(Transform target, Transform body)
     {
         var place = target == Camera.Main.Transform ? Camera.Main.ViewOf(body.Scene).Position : target.Position;
         return (place - body.Position) with { Y = 0 };
