@@ -9,9 +9,16 @@ public sealed partial class SetSailSceneController
     public bool IsTottleOnPier(MabboTottle tottle) => !tottle.IsAttached && !tottle.IsDragging && !tottle.IsInAir;
     public MabboTottle GetTottleForPier() => zindle;
 
-    /// <summary>Whoever stands there has it through his feet.</summary>
+    /// <summary>Whoever stands there has it through his feet, or before them: what he holds would seem to lie on it.</summary>
     public bool IsLuggageAt(Vector3 place) =>
-        activeProps.Exists(prop => prop is { IsBusy: false, IsLyingStill: true } && Vector2.Distance(prop.Transform.Position.XZ(), place.XZ()) < besideLuggage);
+        activeProps.Exists(prop => prop is { IsBusy: false, IsLyingStill: true } && IsAtFeet(prop.Transform.Position, place));
+
+    private static bool IsAtFeet(Vector3 luggage, Vector3 feet)
+    {
+        // Nobody steps back from it into the ropes: from there one would see his feet again.
+        var seen = luggage.Z < feet.Z ? Utils.InSightLine(feet with { Z = Harbour.PlayDepth }, luggage.Z) : feet;
+        return Vector2.Distance(luggage.XZ(), seen.XZ()) < besideLuggage;
+    }
 
     /// <summary>What appears there would fall on somebody or something on the quay, or seem to come out of the belly of whoever is aboard.</summary>
     public bool IsTaken(Vector3 place) => IsLuggageAt(place) || tottles.Exists(tottle => IsBeside(tottle, place));
