@@ -6,10 +6,12 @@ namespace Mabbo.Jigsaw;
 /// <summary>A piece of thick, shiny cardboard. Whoever drags it drags all that is joined to it.</summary>
 public sealed class JigsawPiece : AbstractTouchable
 {
+    /// <summary>Beyond its sides, for its neighbours.</summary>
+    public const float REACH = .2f;
+
     /// <summary>Thicker than the layers lie apart, so that pieces on top of each other still touch.</summary>
     private const float thickness = .5f, layerDistance = .002f;
     private const int front = 99, behind = 1, joined = 2;
-    private const float reach = .2f;
     /// <summary>From its middle, as a share of its size.</summary>
     private const float tabEnd = .9f;
     /// <summary>So much of it, from its middle to each side, must lie in the picture.</summary>
@@ -25,7 +27,7 @@ public sealed class JigsawPiece : AbstractTouchable
         piece.pieceRenderer = parts.Add<SpriteRenderer>("Picture");
         parts.With<BoxCollider>(box => box.IsTrigger = true);
         piece.contactColliders = [.. sides.Select(side => parts.Add<SphereCollider>("Contact"))];
-        foreach (var contact in piece.contactColliders) (contact.IsTrigger, contact.Radius) = (true, reach);
+        foreach (var contact in piece.contactColliders) (contact.IsTrigger, contact.Radius) = (true, REACH);
     });
 
     public JigsawPuzzleController controller;

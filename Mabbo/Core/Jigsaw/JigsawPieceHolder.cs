@@ -54,7 +54,8 @@ public sealed partial class JigsawPieceHolder : Component
         foreach (var piece in GetAllPieces())
         {
             var box = piece.AllInChildren<Collider>().Aggregate(Bounds.None, (all, collider) => all.With(collider.Bounds));
-            PhysicsWorld.OverlapBox(box.Middle, box.Size / 2, hits);
+            // However large it is, it finds a neighbour that reaches out to it from half a cell away.
+            PhysicsWorld.OverlapBox(box.Middle, Vector3.Max(box.Size / 2, piece.Box.Size - new Vector3(JigsawPiece.REACH)), hits);
             foreach (var hit in hits.OrderBy(hit => Vector3.DistanceSquared(hit.Transform.Position, triggerPiece.Transform.Position)))
                 if (hit.InParents<JigsawPieceHolder>() is { } other && other != this && !candidates.Contains(other)) candidates.Add(other);
         }

@@ -142,6 +142,16 @@ public sealed class JigsawPlayTests : IDisposable
         Assert.Equal(0, piece.Transform.LocalEulerAngles.Length(), tolerance: .1f);
     }
 
+    [Theory]
+    [InlineData(4)]
+    [InlineData(25)]
+    public void A_piece_finds_its_place_from_nearly_half_a_cell_away(int count)
+    {
+        Begin(count);
+        Lay(Piece(0, 0), Piece(1, 0), new(-1.4f, 0));
+        Assert.Contains("joined", diary);
+    }
+
     [Fact]
     public void A_piece_in_a_wrong_place_stays_there()
     {

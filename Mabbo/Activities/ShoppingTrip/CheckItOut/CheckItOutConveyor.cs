@@ -6,9 +6,10 @@ public class CheckItOutConveyor : ForceEffector3D
     /// <summary>It runs from here to there; beyond lies a smooth plate on which things wait.</summary>
     public const float Left = -3.3f, Right = .7f, PlateEnd = 2.5f, ScannerAt = -1.2f, Top = .75f, Width = 1.3f;
 
-    /// <summary>So far the whole counter reaches: what is let go over it comes down on it.</summary>
+    /// <summary>So far the whole counter reaches: what is let go over it comes down on it, and what waits before the belt has room.</summary>
     public const float CounterLeft = Left - .6f, CounterRight = PlateEnd + .2f;
 
+    private const float middle = (CounterLeft + CounterRight) / 2, length = CounterRight - CounterLeft;
     private const int slatCount = 9;
     /// <summary>Whoever stands beside it is not carried along, however tall he is.</summary>
     private const float lying = .3f;
@@ -26,19 +27,19 @@ public class CheckItOutConveyor : ForceEffector3D
 
     private static readonly Model frame = new("Counter", kit =>
     {
-        const float middle = (Left + PlateEnd) / 2, length = PlateEnd - Left;
-        kit.Paint(Palette.Sunflower, .6f).At(middle, Top / 2 - .06f, 0).Box(length + .5f, Top - .22f, Width + .1f, .14f, 3);
-        kit.Paint(Palette.White, .5f).At(middle, .1f, 0).Box(length + .3f, .2f, Width + .2f, .07f, 2);
+        kit.Paint(Palette.Sunflower, .6f).At(middle, Top / 2 - .06f, 0).Box(length, Top - .22f, Width + .1f, .14f, 3);
+        kit.Paint(Palette.White, .5f).At(middle, .1f, 0).Box(length - .2f, .2f, Width + .2f, .07f, 2);
         // Rims before and behind the belt, and round ends under which the slats disappear.
-        foreach (int side in new[] { -1, 1 }) kit.Paint(Palette.Coral, .6f).At(middle, Top - .05f, side * (Width / 2 + .09f)).Box(length + .5f, .26f, .2f, .09f, 3);
-        foreach (float x in new[] { Left, Right }) kit.Paint(Palette.White, .6f).At(x, Top - .06f, 0).Box(cap * 2, .3f, Width + .04f, .12f, 3);
+        foreach (int side in new[] { -1, 1 }) kit.Paint(Palette.Coral, .6f).At(middle, Top - .05f, side * (Width / 2 + .09f)).Box(length, .26f, .2f, .09f, 3);
+        foreach (var (from, to) in new[] { (CounterLeft, Left + cap), (Right - cap, Right + cap) })
+            kit.Paint(Palette.White, .6f).At((from + to) / 2, Top - .06f, 0).Box(to - from, .3f, Width + .04f, .12f, 3);
         // The eye of the till.
         kit.Paint(Palette.White, .6f).At(ScannerAt, Top + .01f, 0).Box(.5f, .1f, Width, .04f, 2).Paint(Palette.Coral, .6f, glow: .8f).At(ScannerAt, Top + .06f, 0).Box(.12f, .04f, Width - .2f, .015f);
         kit.Paint(0xC9CFF6, .7f).At((Right + PlateEnd) / 2 + .1f, Top - .1f, 0).Box(PlateEnd - Right, .2f, Width, .05f, 2);
         kit.Paint(Palette.Coral, .6f).At(PlateEnd + .14f, Top + .12f, 0).Box(.22f, .62f, Width + .38f, .1f, 3);
         // Hearts and dots along the front.
         for (int i = 0; i < 6; i++)
-            kit.Paint(i % 2 == 0 ? Palette.Coral : Palette.White, .5f).At(Left + .55f + i * .95f, .36f, -Width / 2 - .06f, yaw: 180).Extrude(i % 2 == 0 ? Outline.Heart(.17f) : Outline.Circle(.13f), .08f, .03f, 2);
+            kit.Paint(i % 2 == 0 ? Palette.Coral : Palette.White, .5f).At(CounterLeft + (i + .5f) * length / 6, .36f, -Width / 2 - .06f, yaw: 180).Extrude(i % 2 == 0 ? Outline.Heart(.17f) : Outline.Circle(.13f), .08f, .03f, 2);
     });
 
     public static readonly Template<CheckItOutConveyor> Template = new("Conveyor belt", (belt, parts) =>
@@ -49,7 +50,7 @@ public class CheckItOutConveyor : ForceEffector3D
         parts.TouchBox(new((Left + Right) / 2, Top + .25f, 0), new(Right - Left, .5f, Width));
         // It has no rim before the groceries: what slips off the belt falls to the floor.
         parts.Add<BoxCollider>("Solid")
-            .With(box => (box.Center, box.Size) = (new((Left + PlateEnd) / 2, Top / 2, .15f), new(PlateEnd - Left + .5f, Top, Width)));
+            .With(box => (box.Center, box.Size) = (new(middle, Top / 2, .15f), new(length, Top, Width)));
         parts.Add<BoxCollider>("End").With(box => (box.Center, box.Size) = (new(PlateEnd + .14f, Top + .4f, 0), new(.22f, .9f, Width)));
     });
 
