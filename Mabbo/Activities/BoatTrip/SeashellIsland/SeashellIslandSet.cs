@@ -30,6 +30,7 @@ public sealed class SeashellIslandSet : SceneSet
         scene.bucket = set.Place(SeashellIslandBucket.Template, new(-1.1f, 0, -3.3f), yaw: 20);
         set.WalkAround(scene.bucket);
         scene.sandCastle = set.Place(BoatTripSandCastle.Template, new(8.4f, 0, 4.8f), yaw: -12);
+        scene.sandCastle.Transform.Add<StaysInSight>(castle => castle.half = 1.5f);
         scene.water = set.Place(SeashellIslandWater2D.Template, new(0, 0, -15));
 
         scene.flyingParticles = set.Place(SeashellIslandFlyingParticles.Template);
