@@ -104,8 +104,11 @@ public partial class BrickBuildingProp : BaseProp, ITossable
     /// <summary>The nearest place that holds it.</summary>
     private AttachPoint? FindPlaceBeside()
     {
-        return attachPoints.Where(place => place is BuildAttachPoint && WayTo(place) < buildComponent.BuildingController.farthestHop).OrderBy(WayTo)
-            .FirstOrDefault(place => place.IsAvailable && place.CanAttach(this));
+        var board = buildComponent.BuildingController;
+        var landing = new LandingPlaces(board, buildComponent);
+        // What can land beside them need not hang on their edge by one stud.
+        return attachPoints.OfType<BuildAttachPoint>().Where(place => WayTo(place) < board.farthestHop).OrderBy(WayTo)
+            .FirstOrDefault(place => place.IsAvailable && place.CanAttach(this) && (!landsUpright || landing.IsBroadEnough(place)));
 
         // Down it would fall anyway.
         float WayTo(AttachPoint place) => ((place.Transform.Position - Transform.Position).XY() * new Vector2(1, .5f)).Length();

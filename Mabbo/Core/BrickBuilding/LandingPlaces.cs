@@ -69,9 +69,12 @@ internal sealed class LandingPlaces
         && Utils.InSightLine(place.Add(y: HeightOf(brick) / 2), other.Depth) is var middle
         && middle.Y < other.Top && middle.X > other.Left - half && middle.X < other.Right + half);
 
+    /// <summary>There it does not seem to hang in the air.</summary>
+    public bool IsBroadEnough(BuildAttachPoint place) => Overhang(place) <= mostOverhang;
+
     private IEnumerable<Landing> Studs(Func<Vector3, float> way) => brick.Get<BaseProp>()!.AttachPoints.OfType<BuildAttachPoint>()
-        .Where(place => place.IsAvailable && place.CanAttach(brick.Attachable)).Select(place => (Landing: new Landing(place.Transform.Position, place), Overhang: Overhang(place)))
-        .Where(place => place.Overhang <= mostOverhang).OrderBy(place => way(place.Landing.Place) + studsPerHeight * place.Overhang).Select(place => place.Landing);
+        .Where(place => place.IsAvailable && place.CanAttach(brick.Attachable) && IsBroadEnough(place))
+        .OrderBy(place => way(place.Transform.Position) + studsPerHeight * Overhang(place)).Select(place => new Landing(place.Transform.Position, place));
 
     private IEnumerable<Vector3> Ground() =>
         Enumerable.Range(0, spots).Select(i => start with { X = Motion.Lerp(left, right, i / (spots - 1f)), Y = board.Transform.Position.Y });

@@ -68,18 +68,23 @@ public sealed class BuildSnowmanTests : IDisposable
         }
     }
 
-    [Fact]
-    public void What_finds_no_room_on_the_finished_snowman_lands_beside_him()
+    [Theory]
+    [InlineData("Belly", "Hat")]
+    [InlineData("Head", "Chest", "Head", "Hat")]
+    public void What_finds_no_room_on_the_finished_snowman_lands_beside_him(string last, params string[] snowman)
     {
-        game.Finger.Tap(scene.dispenserController.UIElements.First(place => place.Name == "Hat").Transform);
-        game.Run(seconds: 1.5f);
-        game.Finger.Press(scene.dispenserController.UIElements.First(place => place.Name == "Belly").Transform);
+        foreach (string piece in snowman)
+        {
+            game.Finger.Tap(scene.dispenserController.UIElements.First(place => place.Name == piece).Transform);
+            game.Run(seconds: 1.5f);
+        }
+        game.Finger.Press(scene.dispenserController.UIElements.First(place => place.Name == last).Transform);
         game.Finger.MoveTo(new Vector2(960, 200), seconds: .8f);
         game.Run(seconds: .3f);
         game.Finger.Lift();
         game.Run(seconds: 2);
-        var belly = scene.brickBuildingController.LooseBricks.Single(brick => brick.Name == "Belly");
-        Assert.True(MathF.Abs(belly.Transform.Position.X) > 5, $"{belly.Transform.Position}");
+        var beside = scene.brickBuildingController.LooseBricks.Single(brick => brick.Name == last);
+        Assert.True(MathF.Abs(beside.Transform.Position.X) > 5, $"{beside.Transform.Position}");
     }
 
     [Fact]
