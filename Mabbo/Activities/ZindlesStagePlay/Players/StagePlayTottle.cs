@@ -272,6 +272,15 @@ public class StagePlayTottle : BrickBuildingTottle
     {
         if (contact.Other.Transform.InParents<BrickBuildingProp>() is not { IsDragging: false }) return;
         float headLine = Transform.Position.Y + Transform.Up.Y * capsuleCollider.Height - headThreshold;
-        if (contact.Point.Y >= headLine) TrySetState(new FreakingState(new IdleState(), doOnComplete: () => WhenIdle(() => Laugh())));
+        if (contact.Point.Y < headLine) return;
+        if (CurrentState is StepAsideState aside && !IsHoldingProp)
+        {
+            // Startled on its way out from behind something, it leaps there, and then the child sees its face.
+            HopOutTo(aside.Goal);
+            WhenIdle(TakeFright);
+        }
+        else TakeFright();
     }
+
+    private void TakeFright() => TrySetState(new FreakingState(new IdleState(), doOnComplete: () => WhenIdle(() => Laugh())));
 }
