@@ -14,7 +14,7 @@ public sealed class BusyBathroomSet : SceneSet
         set.Camera(at: new(0, 5.2f, -13.9f), lookAt: new(0, 2.55f, 0));
         set.Light(Moods.Room);
         set.Title("LetsGetReady/BB_header");
-        set.Loops(ambience: SFX.rfd_ambience_busybathroom_loop, music: Music.rfd_07_splish_splash, AbstractSceneAudioPlayer.SceneEnvironment.Indoors);
+        set.Loops(SFX.rfd_ambience_busybathroom_loop, Music.rfd_07_splish_splash, AbstractSceneAudioPlayer.SceneEnvironment.Indoors, loudness: 1);
 
         var scene = set.Place<BathroomController>();
         BathroomRoom.Build(set, doorZ: queueZ);
