@@ -1,3 +1,5 @@
+using Mabbo.AI;
+
 namespace Mabbo.CampingAdventure;
 
 /// <summary>A young tree built of bricks. The child plants it; let go elsewhere, it stands there.</summary>
@@ -12,6 +14,7 @@ public class SetUpCampBrickBuildingHeldProp : BrickBuildingHeldProp
         (tree.returnToOrigin, tree.draggingPlane, tree.dragRotation) = (false, new(0, 0, -3.3f), new(0, 180, 0));
         var look = parts.Add(Look(leaves, light), scale: size).Get<MeshRenderer>()!;
         parts.SolidBox(new(0, size, 0), new Vector3(1.1f, 2, 1.1f) * size);
+        tree.ground = parts.Add<WalkObstacle>("Ground").With(ground => ground.size = new(1.1f * size));
         parts.With<SetUpCampBuildComponentProp>(component => (component.visibilityRenderer, component.baseTypeID) = (look, BuildComponent.BaseType.One));
     });
 
@@ -42,6 +45,8 @@ public class SetUpCampBrickBuildingHeldProp : BrickBuildingHeldProp
 
     /// <summary>Where it belongs; anywhere if there are none.</summary>
     public List<AttachPoint> validAttachPoints = [];
+    /// <summary>Whoever stands where it has been planted steps aside.</summary>
+    public WalkObstacle ground;
 
     private Vector3 restingPlace;
 
@@ -57,6 +62,7 @@ public class SetUpCampBrickBuildingHeldProp : BrickBuildingHeldProp
     protected override void Update()
     {
         base.Update();
+        ground.Enabled = IsAttached && IsAttachedInCorrectPlace;
         if (!StandsAround || Velocity != Vector3.Zero || Vector3.Distance(Transform.Position, restingPlace) < pushed) return;
         restingPlace = Transform.Position;
         if (!MakeRoom()) LetGo();
