@@ -46,6 +46,9 @@ public abstract class AbstractTouchable : Component, ITouchable
     // A sleeping neighbour may already be told whether it can be touched.
     private MabboTouchInput Input => TouchInput ??= Get<MabboTouchInput>() ?? Transform.Add<MabboTouchInput>();
 
+    /// <summary>As if a finger had tapped it.</summary>
+    public void ForceTap() => TouchInput.OnTouch?.Invoke(null, 0, MabboTouchInputType.Tap);
+
     protected override void Awake()
     {
         Input.OnTouch += HandleTouch;

@@ -56,9 +56,6 @@ public class LazyRiverTottle : MabboTottle
         if (cheeseID != "") this.Say(cheeseID);
     }
 
-    /// <summary>As if a finger had tapped it.</summary>
-    public void ForceTap() => TouchInput.OnTouch?.Invoke(null, 0, MabboTouchInputType.Tap);
-
     public override (Vector3 Position, Quaternion Rotation) ModifyDragPositionAndRotation(Vector3 position, Quaternion rotation) =>
         (position with { Y = MathF.Max(position.Y, waterHeight) }, rotation);
 

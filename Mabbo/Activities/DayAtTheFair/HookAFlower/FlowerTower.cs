@@ -34,9 +34,6 @@ public class FlowerTower : BaseProp
         Transform.BlendPunchRotation(new(0, 0, 4), seconds: .8f, vibrato: 5);
     }
 
-    /// <summary>Somebody tapped what sits on it.</summary>
-    public void Tap() => TouchInput.OnTouch?.Invoke(null, 0, MabboTouchInputType.Tap);
-
     private static Model Look(uint colour, uint top) => Model.Shared("Tower", (colour, top), kit =>
     {
         kit.Paint(colour, .55f).At(0, 0, 0).Cylinder(.95f, .26f, .1f, 32, 3).Paint(Palette.White, .5f).At(0, .24f, 0).Cylinder(.66f, .18f, .07f, 28, 3);

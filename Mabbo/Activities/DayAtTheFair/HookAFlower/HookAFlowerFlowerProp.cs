@@ -20,7 +20,7 @@ public class HookAFlowerFlowerProp : HookAFlowerFishingItem, ISequenceItem
     {
         if (AttachPoint is null or HookAFlowerWaterAttachPoint) return;
         Spin(playAudio: true);
-        if (InParents<FlowerTower>() is { } tower) tower.Tap();
+        if (InParents<FlowerTower>() is { } tower) tower.ForceTap();
     }
 
     public void Spin(bool playAudio)

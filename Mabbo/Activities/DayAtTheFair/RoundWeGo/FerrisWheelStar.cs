@@ -27,7 +27,7 @@ public sealed class FerrisWheelStar : AbstractTouchable
         {
             Transform.BlendPunchScale(bump, seconds: .4f, vibrato: 3);
             // As if a finger had tapped it.
-            ferrisWheel.TouchInput.OnTouch?.Invoke(null, 0, MabboTouchInputType.Tap);
+            ferrisWheel.ForceTap();
             yield return Wait.Seconds(pause);
         }
     }

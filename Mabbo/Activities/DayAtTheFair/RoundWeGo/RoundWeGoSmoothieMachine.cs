@@ -70,6 +70,6 @@ public partial class RoundWeGoSmoothieMachine : AbstractTappable
     /// <summary>Who taps the cup means the stand.</summary>
     private void HandleOnDrinkTapped(ITouchable drink)
     {
-        if (drink == (ITouchable?)CurrentDrink) TouchInput.OnTouch?.Invoke(null, 0, MabboTouchInputType.Tap);
+        if (drink == (ITouchable?)CurrentDrink) ForceTap();
     }
 }

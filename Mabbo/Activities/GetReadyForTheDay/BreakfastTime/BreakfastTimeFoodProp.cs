@@ -19,8 +19,6 @@ public class BreakfastTimeFoodProp : BaseProp
         OnReturnedToOriginalPosition += HandleReturnedToOriginalPosition;
     }
 
-    public void ForceTap() => TouchInput.OnTouch?.Invoke(null, 0, MabboTouchInputType.Tap);
-
     protected override void HandleTap()
     {
         base.HandleTap();

@@ -170,9 +170,6 @@ public class GrowOffGrowBase : AbstractTappable
     /// <summary>Who stands there stands in the earth.</summary>
     public bool IsUnder(Vector3 place) => (Transform.ToLocal(place).XZ() / new Vector2(width, depth) * 2).LengthSquared() < .9f;
 
-    /// <summary>As if a finger had tapped it.</summary>
-    public void ForceTap() => TouchInput.OnTouch?.Invoke(null, 0, MabboTouchInputType.Tap);
-
     public void PlantSeed()
     {
         currentStage = PlantStages.Seed;

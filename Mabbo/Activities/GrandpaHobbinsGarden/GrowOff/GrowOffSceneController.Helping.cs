@@ -77,7 +77,7 @@ public sealed partial class GrowOffSceneController
                 {
                     waiting.Add(plot);
                     // While somebody is on the way to it, nobody else need come.
-                    if (wateringCan.IsTouchable) wateringCan.TouchInput.OnTouch?.Invoke(null, 0, MabboTouchInputType.Tap);
+                    if (wateringCan.IsTouchable) wateringCan.ForceTap();
                 }
                 break;
         }

@@ -11,9 +11,6 @@ public class ZindleShopKeeperTottle : MabboTottle
     public virtual bool Disapprove(Action? doOnComplete = null) => TrySetState(new ShakeHeadState(new IdleState(), doOnComplete));
     public bool Oops(Action? doOnComplete = null) => TrySetState(new OopsState(new IdleState(), doOnComplete));
 
-    /// <summary>As if a child had tapped it.</summary>
-    public void ForceTap() => TouchInput.OnTouch?.Invoke(null, 0, MabboTouchInputType.Tap);
-
     protected override bool CanEnterState(ITottleState? state) => state is JumpingState || base.CanEnterState(state);
 
     protected override void AddPropHolderComponents() => propHolderFactory.AddPropHolderComponent(new ZindleShopKeeperPropHolder());

@@ -88,9 +88,6 @@ public class SmoothieBottle : BaseProp
     /// <summary>Out of a hand, in a little jump.</summary>
     public void PutOnCounter() => Release();
 
-    /// <summary>As if the child had tapped it.</summary>
-    public void ForceTap() => TouchInput.OnTouch?.Invoke(null, 0, MabboTouchInputType.Tap);
-
     private void HandleDrinkConsumed(Transform drunk)
     {
         if (this.IsShown) ShowWayHome();

@@ -108,9 +108,6 @@ public partial class SledAndSlideSled : BaseDraggable
         OnStartSledding?.Invoke();
     }
 
-    /// <summary>Feels like a finger's tap.</summary>
-    public void ForceTap() => TouchInput.OnTouch?.Invoke(null, 0, MabboTouchInputType.Tap);
-
     /// <summary>After a stunt. A run that is over stays over.</summary>
     public void ResumeSledding()
     {

@@ -79,9 +79,6 @@ public sealed class NaptimeCradle : AbstractTouchable, INaptimeInteractable
         OnTapReactionCancelled?.Invoke();
     }
 
-    /// <summary>As if a finger had tapped it.</summary>
-    public void ForceTap() => TouchInput.OnTouch?.Invoke(null, 0, MabboTouchInputType.Tap);
-
     protected override void HandleTap()
     {
         if (isRocking) return;

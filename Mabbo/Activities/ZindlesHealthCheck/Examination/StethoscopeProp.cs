@@ -80,7 +80,7 @@ public class StethoscopeProp : BaseUserProp<StethoscopeInteractionTarget>
     protected override void HandleTap()
     {
         if (AttachPoint == originPoint && originPoint.TryGetTarget<MabboTottle>(out var doctor))
-            doctor.TouchInput.OnTouch?.Invoke(null, 0, MabboTouchInputType.Tap);
+            doctor.ForceTap();
     }
 
     /// <summary>Always from the side that it came from: straight before a chest its tubes would hide the face.</summary>

@@ -21,6 +21,6 @@ public class StagePlayToggleDispenser : ToggleDispenser
 
     private void HandleLargerPanelTapped()
     {
-        if (dispenserController.IsMinimized) TouchInput.OnTouch?.Invoke(null, 0, MabboTouchInputType.Tap);
+        if (dispenserController.IsMinimized) ForceTap();
     }
 }
