@@ -24,12 +24,12 @@ public sealed class PassTheParcelSet : SceneSet
             set.Place(PassTheParcelStool.Of(Palette.Teal), new(5.2f, 0, -.6f), yaw: 14),
         ];
         set.WalkAround(scene.stoolList);
+        scene.boombox = set.Place(PassTheParcelBoombox.Template, new(-.1f, 0, -4.3f));
         scene.zindleTottle = Guest(set, scene, Hobbins.Zindle, new(12, 0, -2.6f), GiftTypes.Banana, GiftTypes.Pineapples);
         Guest(set, scene, Friends.Lomira, new(-5.7f, 0, .75f), GiftTypes.LavenderFlower);
         Guest(set, scene, Hobbins.Tobble, new(-3.4f, 0, 2.4f), GiftTypes.Gorrel);
         Guest(set, scene, Friends.Harlo, new(3.6f, 0, 2.6f));
 
-        scene.boombox = set.Place(PassTheParcelBoombox.Template, new(-.1f, 0, -4.3f));
         scene.parcel = set.Place(PassTheParcelParcel.Template, new(3.2f, .5f, -3.4f));
         scene.parcel.entrance = set.Spot("Beside the picture", new(13.5f, .5f, -2.6f));
         scene.parcel.AddHandsOf(scene.charactersList);
@@ -55,7 +55,7 @@ public sealed class PassTheParcelSet : SceneSet
     private static PassTheParcelTottle Guest(SetBuilder set, PassTheParcelController scene, Figure figure, Vector3 at, params GiftTypes[] likeItsClothes)
     {
         var guest = set.Figure<PassTheParcelTottle>(figure, at);
-        guest.likeItsClothes = likeItsClothes;
+        (guest.boombox, guest.likeItsClothes) = (scene.boombox, likeItsClothes);
         PartyHat.PutOn(guest, figure);
         guest.AddAttachPoints(scene.stoolList.Select(stool => stool.StoolAttachPoint));
         scene.charactersList.Add(guest);

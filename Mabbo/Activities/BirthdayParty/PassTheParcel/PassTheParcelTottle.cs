@@ -4,9 +4,12 @@ namespace Mabbo.BirthdayParty;
 public sealed class PassTheParcelTottle : MabboTottle
 {
     private const float jumpTime = .35f, jumpHeight = .6f, beforeStools = -1.6f;
+    /// <summary>Nearer to the boombox one stands behind it, and nobody sees what one holds.</summary>
+    private const float besideBoombox = 1.6f;
 
     /// <summary>Where the parcel is held and caught.</summary>
     public AttachPoint HoldAttachPoint;
+    public PassTheParcelBoombox boombox;
     /// <summary>Gifts that it never gets: they have the colour of what it wears.</summary>
     public PassTheParcelGift.GiftTypes[] likeItsClothes = [];
 
@@ -19,6 +22,9 @@ public sealed class PassTheParcelTottle : MabboTottle
     /// <summary>Before the stools: behind them it would vanish behind those who sit there.</summary>
     protected override Plane CreateDraggingPlane() =>
         GeometryClasses.PlaneFacingViewer(Transform.Position with { Z = MathF.Min(Transform.Position.Z, beforeStools) });
+
+    protected override bool IsTaken(Vector3 place) =>
+        MathF.Abs(Utils.InSightLine(place, boombox.Transform.Position.Z).X - boombox.Transform.Position.X) < besideBoombox;
 
     protected override bool CanEnterState(ITottleState? state) => state switch
     {
