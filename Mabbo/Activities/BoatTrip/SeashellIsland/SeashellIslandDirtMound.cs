@@ -1,3 +1,5 @@
+using Mabbo.Composable;
+
 namespace Mabbo.BoatTrip;
 
 /// <summary>A mound of sand that hides something. Once it is dug a hole stays, until the sea smooths the beach.</summary>
@@ -22,11 +24,17 @@ public class SeashellIslandDirtMound : AbstractMound
         .Paint(0xB98049, .05f).At(0, .02f, 0).Slab(Outline.Oval(.66f, .47f, 28), .02f, .01f, 1)
         .Paint(0x96602F, .05f).At(0, .03f, -.05f).Slab(Outline.Oval(.50f, .32f, 24), .02f, .01f, 1));
 
+    private static readonly Template<OnTapEngineEvent> Hole = new("Hole in the sand", (_, parts) =>
+    {
+        parts.Add(dugHole);
+        parts.TouchBox(new(0, .1f, 0), new(2.2f, .2f, 1.6f));
+    });
+
     public static readonly Template<SeashellIslandDirtMound> Template = new("Sand mound", (mound, parts) =>
     {
         HeapUp(mound, parts, heap, sand);
         mound.group.Add<StaysInSight>(sight => sight.half = 1.15f);
-        mound.hole = parts.Add(dugHole);
+        mound.hole = parts.Add(Hole);
         mound.diggingPoint = parts.Add<SeashellIslandShovelDiggingPoint>("Place for the shovel", new(0, SeashellIslandShovel.HEIGHT + .15f, .35f));
         mound.diggingPoint.dirtMound = mound;
         parts.TouchBox(new(0, .45f, 0), new(2.5f, .9f, 1.7f));
@@ -41,7 +49,8 @@ public class SeashellIslandDirtMound : AbstractMound
     private static Type[]? surpriseTypes;
     private static int surpriseIndex;
 
-    public Transform hole;
+    /// <summary>Perhaps there is more in it? A tap lets some sand fly.</summary>
+    public OnTapEngineEvent hole;
     public SeashellIslandShovelDiggingPoint diggingPoint;
     public SeashellIslandTapPlayDirtMound tapPlay;
     /// <summary>Beside it, so that one sees what comes out.</summary>
@@ -53,7 +62,11 @@ public class SeashellIslandDirtMound : AbstractMound
     /// <summary>Whoever stood there would have his feet in it.</summary>
     public bool IsAt(Vector3 place) => group.IsActive && ((place - Transform.Position).XZ() / reach).Length() < 1;
 
-    protected override void Start() => Hide(doImmediately: true);
+    protected override void Start()
+    {
+        Hide(doImmediately: true);
+        hole.onTap = HandleTap;
+    }
 
     public void ResetType() => DirtMoundType = Type.Shell;
 
@@ -83,20 +96,20 @@ public class SeashellIslandDirtMound : AbstractMound
     public override void Hide()
     {
         base.Hide();
-        hole.Active = false;
+        hole.Transform.Active = false;
     }
 
     public override void Reveal()
     {
         base.Reveal();
-        hole.Active = false;
+        hole.Transform.Active = false;
         Sounds.Play(SFX.bot_sand_mound_pop, Transform);
     }
 
     public override void FinishedDiggingGround()
     {
         // The scene shows at once what was in it.
-        if (IsAvailable) hole.Active = true;
+        if (IsAvailable) hole.Transform.Active = true;
         base.FinishedDiggingGround();
     }
 
@@ -105,7 +118,7 @@ public class SeashellIslandDirtMound : AbstractMound
 
     protected override void HandleTap()
     {
-        if (IsDigging || !IsAvailable) return;
+        if (IsDigging) return;
         Sounds.Play(SFX.gth_sand_mound_ontap, Transform);
         base.HandleTap();
     }

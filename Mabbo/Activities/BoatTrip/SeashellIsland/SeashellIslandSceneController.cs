@@ -80,6 +80,7 @@ public sealed partial class SeashellIslandSceneController : AbstractSceneControl
             mound.tapPlay.OnTapPlayInteraction += HandleDirtMoundReached;
             mound.OnDiggingComplete += HandleDiggingComplete;
             mound.OnTap += HandleDirtMoundTap;
+            mound.hole.OnTap += HandleTappableTap;
         }
         foreach (var tottle in Tottles)
         {
