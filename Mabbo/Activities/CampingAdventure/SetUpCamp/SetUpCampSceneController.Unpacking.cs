@@ -5,7 +5,7 @@ public sealed partial class SetUpCampSceneController
 {
     private const float atCar = .5f, toyDelay = .5f, patience = 6, shortestPause = .1f, longestPause = .25f, gettingUp = .5f, armLength = 1, breath = .3f;
 
-    /// <summary>Somebody goes to the car, takes something out and runs to the middle of the camp with it. One at a time.</summary>
+    /// <summary>Somebody goes to the car, takes something out and runs back with it to show it. One at a time.</summary>
     public void UnpackItem(SetUpCampTottle targetTottle, bool shouldRun, SetUpCampProp targetProp, Action? doOnComplete = null)
     {
         // A child may have put him to bed.
@@ -23,7 +23,9 @@ public sealed partial class SetUpCampSceneController
             if (!tottle.IsDragging) yield return tottle.GoHome();
             yield break;
         }
-        var way = tottle.SeekWithBuilder(sceneCenter).SetStoppingDistance(.1f).DoRun(true);
+        // In the middle a parent would hide the other one while all rejoice.
+        bool isParent = tottle == daddy || tottle == mummy;
+        var way = tottle.SeekWithBuilder(isParent ? tottle.home : sceneCenter).SetStoppingDistance(.1f).DoRun(true);
         try
         {
             yield return Wait.Until(() => tottle.IsIdle);

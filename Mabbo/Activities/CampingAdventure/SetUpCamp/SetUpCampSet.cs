@@ -22,7 +22,7 @@ public sealed class SetUpCampSet : SceneSet
         transition.OnTransitionAway += board.HandleTransitionAway;
         scene.confetti = set.Place(ConfettiCelebration.Template);
         scene.confetti.activeSceneCheckObject = scene;
-        // Whoever comes from the car and jumps for joy there hides neither Daddy's face nor Mummy's.
+        // A child that comes from the car and jumps for joy there hides neither Daddy's face nor Mummy's.
         scene.sceneCenter = set.Spot("Middle of the camp", new(-2.2f, 0, -3.3f));
 
         scene.car = set.Place(SetUpCampCar.Template, new(4.5f, 0, 2.1f), yaw: 110);
