@@ -38,6 +38,7 @@ public sealed partial class BuildAGreenhouseSceneController : AbstractSceneContr
         foreach (var builder in Builders) builder.plan = plan;
         brickBuildingController.isModelStanding = () => plan.IsHouseStanding;
         brickBuildingController.OnBuildCompleted += SignalBuildCompleted;
+        brickBuildingController.OnBrickAnchored += built => StartRoutine(ClearTheView(built));
         pitchfork.OnTap += HandlePropTap;
         pitchfork.OnDragBegin += HandlePropDragBegin;
         pitchfork.OnDragEnd += HandlePropDragEnd;
