@@ -28,12 +28,13 @@ public partial class BuildComponent
     }
 
     /// <summary>From now on it moves with all that stands on it.</summary>
-    public void TakeRidersAlong()
+    /// <param name="stays">What has something else to stand on.</param>
+    public void TakeRidersAlong(Predicate<BuildComponent>? stays = null)
     {
         moduleBricks.Clear();
         IEnumerable<BuildComponent> possible = IsAnchored ? brickBuildingController.AnchoredBricks.Where(brick => brick != this) : [];
         if (ParentModuleBrick != null) possible = possible.Concat(ParentModuleBrick.ModuleBricks);
-        List<BuildComponent> possibleBricks = [.. possible.Distinct()];
+        List<BuildComponent> possibleBricks = [.. possible.Distinct().Where(brick => stays?.Invoke(brick) != true)];
         LeaveModule();
         IsTakingRiders = true;
         AttachModuleBricks(this, possibleBricks);

@@ -338,6 +338,26 @@ public sealed class BuildGreenhouseTests : IDisposable
         Assert.True(above.Transform.IsBelow(below));
     }
 
+    [Fact]
+    public void A_second_door_makes_way_for_a_window_and_the_roof_stays_on_the_house()
+    {
+        const int windowInCloud = 2, nextPicture = 12;
+        PutUp(GreenhousePieces.LeftRoof, -1.5f);
+        PutUp(GreenhousePieces.RightRoof, 1.5f);
+        game.Run(seconds: nextPicture);
+        PutUp(BuildAGreenhouseDoorProp.Template, 4, row: 0);
+        var second = board.AnchoredBricks[^1];
+        for (int window = 0; window < 2; window++)
+        {
+            game.Finger.Tap(scene.dispenser.UIElements[windowInCloud].Transform);
+            game.Run(seconds: 3);
+        }
+        Assert.True(Find(GreenhousePieces.RightRoof).IsAnchored);
+        var box = Find(GreenhousePieces.Sunflower).visibilityRenderer!.Bounds;
+        Assert.False(second.IsAnchored);
+        Assert.True(second.visibilityRenderer!.Bounds is var door && (door.Least.X > box.Middle.X || door.Most.X < box.Middle.X));
+    }
+
     [Theory]
     [InlineData(30), InlineData(90)]
     public void What_rides_on_the_door_belongs_to_the_house_until_it_hops_down(float way)

@@ -78,6 +78,14 @@ public sealed class TapPlayTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_cheers_before_he_takes_a_toy_takes_it_afterwards()
+    {
+        game.Finger.Tap(ball);
+        zindle.WhenIdle(() => zindle.Cheer());
+        game.RunUntil(() => zindle.HeldProps.Contains(ball), within: 6);
+    }
+
+    [Fact]
     public void Whoever_is_caught_on_the_way_stays_where_the_child_puts_him()
     {
         game.Finger.Tap(stool);

@@ -75,6 +75,14 @@ public sealed partial class BuildAGreenhouseSceneController
         }
     }
 
+    /// <summary>As soon as it has clicked into its place.</summary>
+    private IEnumerator ClearTheView(BuildComponent built)
+    {
+        yield return Wait.Seconds(.2f);
+        if (!built.Exists() || built is not { IsAnchored: true, IsRooted: false, visibilityRenderer.Bounds: var box }) yield break;
+        foreach (var loose in brickBuildingController.LooseBricks.ToList()) loose.Get<BuildAGreenhouseStackableProp>()?.ClearTheView(box);
+    }
+
     private static float WidthOf(BuildComponent brick) => brick.polygonCollider2D.Max(corner => corner.X) - brick.polygonCollider2D.Min(corner => corner.X);
 
     /// <summary>The builders follow it with their eyes while the child carries it.</summary>

@@ -38,6 +38,9 @@ public sealed partial class BuildAGreenhouseSceneController : AbstractSceneContr
         foreach (var builder in Builders) builder.plan = plan;
         brickBuildingController.isModelStanding = () => plan.IsHouseStanding;
         brickBuildingController.OnBuildCompleted += SignalBuildCompleted;
+        brickBuildingController.OnBrickAnchored += built => StartRoutine(ClearTheView(built));
+        // Behind the picture nobody would see the hoover at work.
+        brickBuildingController.OnClearBricks += sign.MakeWay;
         pitchfork.OnTap += HandlePropTap;
         pitchfork.OnDragBegin += HandlePropDragBegin;
         pitchfork.OnDragEnd += HandlePropDragEnd;

@@ -57,9 +57,10 @@ public class BuildAGreenhouseStackableProp : BrickBuildingHeldProp, IStackablePr
     }
 
     /// <summary>Off the house, where something else belongs, and aside onto the lawn with all that stands on it: the child still has it.</summary>
-    public void HopDown()
+    /// <param name="stays">What has something else to stand on.</param>
+    public void HopDown(Predicate<BuildComponent>? stays = null)
     {
-        buildComponent.TakeRidersAlong();
+        buildComponent.TakeRidersAlong(stays);
         var place = BesideHouse();
         Detach();
         HopTo(place);
@@ -134,6 +135,16 @@ public class BuildAGreenhouseStackableProp : BrickBuildingHeldProp, IStackablePr
         if (!IsJoined && MathF.Abs(Transform.Position.X - door.Position.X) < beforeDoor) HopAside();
     }
 
+    /// <summary>The child wants to see what has just been built: what hides a good part of it hops aside.</summary>
+    public void ClearTheView(Bounds built)
+    {
+        const float goodPart = .3f;
+        var (here, half) = (buildComponent.visibilityRenderer!.Bounds, built.Size.X / 2);
+        var seen = Utils.InSightLine(built.Middle, here.Least.Z);
+        float hidden = MathF.Min(here.Most.X, seen.X + half) - MathF.Max(here.Least.X, seen.X - half);
+        if (!IsJoined && hidden > goodPart * built.Size.X && seen.Y < here.Most.Y) HopAside();
+    }
+
     private void HopAside()
     {
         if (!IsAttached && !IsDragging && IsTouchable) HopTo(FreePlace());
@@ -148,13 +159,13 @@ public class BuildAGreenhouseStackableProp : BrickBuildingHeldProp, IStackablePr
         buildComponent.UpdatePolymorphWorldOutline();
         var reach = buildComponent.WorldOutline.ConvertAll(corner => side * (corner.X - here));
         float outerEdge = middle + side * (plate.polygonCollider2D.Max(corner => corner.X) + reach.Max() - reach.Min());
-        return Utils.InsidePicture(Transform, BeforeHouse with { X = outerEdge }).Add(x: -side * reach.Max());
+        return Utils.InsidePicture(Transform, BeforeHouse with { X = outerEdge - side * reach.Max() });
     }
 
-    /// <summary>The nearest one before the house where it lies on nothing and hides neither a door nor a builder, who would step aside.</summary>
+    /// <summary>The nearest one before the house where it lies on nothing and hides neither the house nor a builder, who would step aside.</summary>
     private Vector3 FreePlace()
     {
-        const float onBricks = 4, beforeDoor = 2, beforeSomebody = 1;
+        const float onBricks = 4, beforeDoor = 2, beforeHouse = 3, beforeSomebody = 1;
         var board = buildComponent.BuildingController;
         var here = Transform.Position with { Y = board.Transform.Position.Y, Z = LawnDepth };
         var front = here.Add(z: -BuildingBrick.DEPTH / 2f);
@@ -167,6 +178,8 @@ public class BuildAGreenhouseStackableProp : BrickBuildingHeldProp, IStackablePr
             .. board.PermenentTottles.Select(figure => figure.Transform.Position.X).Select(x => (x - girth, x + girth, beforeSomebody)),
             .. board.AnchoredBricks.OfType<BuildAGreenhouseDoorComponent>().Select(door => door.Transform.Position.X)
                 .Select(x => (x - doorway - openLeaf, x + doorway, beforeDoor)),
+            .. board.AnchoredBricks.OfType<BuildAGreenhouseBuildComponentProp>().Where(brick => brick is not BuildAGreenhouseDoorComponent)
+                .Select(brick => brick.visibilityRenderer!.Bounds).Select(box => (box.Least.X, box.Most.X, beforeHouse)),
             .. board.LooseBricks.Where(brick => brick != buildComponent && brick is not BuildComponentTottle && !brick.IsAttached)
                 .Select(brick => (Box: brick.visibilityRenderer!.Bounds, Way: brick.Get<BuildAGreenhouseStackableProp>()?.WayToLanding ?? 0))
                 .Select(brick => (brick.Box.Least.X + brick.Way, brick.Box.Most.X + brick.Way, onBricks)),

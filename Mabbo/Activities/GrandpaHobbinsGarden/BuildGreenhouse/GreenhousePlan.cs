@@ -55,7 +55,7 @@ public sealed class GreenhousePlan(ChallengeBrickBuildingController board)
             if (!figure.IsDragging && Array.Exists(leaving, other => figure.Transform.IsBelow(other.Transform))) figure.SuckUp();
         // What the child has built, there or on the house before, is not lost with it.
         foreach (var own in board.AnchoredBricks.Where(own => HopsDown(own) && Array.Exists(leaving, other => own.Transform.IsBelow(other.Transform))).ToList())
-            if (own.IsAnchored) own.Get<BuildAGreenhouseStackableProp>()!.HopDown();
+            if (own.IsAnchored) own.Get<BuildAGreenhouseStackableProp>()!.HopDown(Holds);
         var home = SendOff([.. leaving.Where(formerHouses.Contains)]);
         // It may have hopped down with that, or the house has hopped there itself.
         return home == place ? null : FindPlace(brick);
@@ -79,6 +79,14 @@ public sealed class GreenhousePlan(ChallengeBrickBuildingController board)
         return home;
     }
 
+    /// <summary>A part of the house that needs nothing else to stand on.</summary>
+    private bool Holds(BuildComponent brick)
+    {
+        var house = House();
+        List<BuildComponent> parts = [.. board.AnchoredBricks.Where(other => formerHouses.Contains(other) || house.Exists(part => Stands(part, other)))];
+        return parts.Remove(brick) && IsHeld(brick, brick.Transform, parts);
+    }
+
     /// <summary>What rides on this brick and would stand wrong with it there hops down: it would pass for the beginning of another house.</summary>
     public void Unload(BuildComponent brick, BuildAttachPoint place)
     {
@@ -95,16 +103,16 @@ public sealed class GreenhousePlan(ChallengeBrickBuildingController board)
         if (wanted.Count == 0) return null;
         List<BuildComponent> standing = [.. board.AnchoredBricks.Except(Remains())];
         return PlacesOn(standing, brick.BaseTypeID)
-            .Where(point => wanted.Exists(place => IsSame(place, point.Transform.Position.XY())) && IsHeld(brick, point, standing)
+            .Where(point => wanted.Exists(place => IsSame(place, point.Transform.Position.XY())) && IsHeld(brick, point.Transform, standing)
                 && InTheWay(brick, point).All(MakesWay))
             .MinBy(point => Vector3.DistanceSquared(point.Transform.Position, brick.Transform.Position));
     }
 
     /// <summary>Not only at one end: a roof without the door below it would hang in the air.</summary>
-    private static bool IsHeld(BuildComponent brick, BuildAttachPoint place, IEnumerable<BuildComponent> below)
+    private static bool IsHeld(BuildComponent brick, Transform place, IEnumerable<BuildComponent> below)
     {
         float half = HalfWidthOf(brick);
-        var studs = PlacesOn(below, BuildComponent.BaseType.One).Select(stud => (stud.Transform.Position - place.Transform.Position).XY())
+        var studs = PlacesOn(below, BuildComponent.BaseType.One).Select(stud => (stud.Transform.Position - place.Position).XY())
             .Where(way => MathF.Abs(way.Y) < samePlace && MathF.Abs(way.X) < half).Select(way => way.X).ToList();
         return studs.Exists(x => x < halfStud) && studs.Exists(x => x > -halfStud);
     }
@@ -147,7 +155,7 @@ public sealed class GreenhousePlan(ChallengeBrickBuildingController board)
 
         bool HasGround(float shift) => bricks.Where(part => part.Row == 0).All(part => part.Brick.Sample.Get<BuildComponent>()! is var brick
             && PlacesOn(board.BasePlates, brick.BaseTypeID).Any(place => IsSame(place.Transform.Position.XY(), origin + new Vector2(part.X + shift, 0))
-                && IsHeld(brick, place, board.BasePlates)));
+                && IsHeld(brick, place.Transform, board.BasePlates)));
 
         List<Part> HouseAt(float shift) => [.. house.Select(part => part with { Place = part.Place + new Vector2(shift, 0) })];
     }

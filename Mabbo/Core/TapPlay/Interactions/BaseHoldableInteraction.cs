@@ -13,10 +13,22 @@ public class BaseHoldableInteraction : AbstractTapPlayInteraction
         PickUp(tottle.Tottle, prop);
     }
 
-    /// <summary>As soon as he has time.</summary>
+    /// <summary>As soon as he has time. If he cheers first, he takes it before he does anything else.</summary>
     protected static void PickUp(MabboTottle figure, BaseProp prop) => figure.WhenIdle(() =>
     {
-        // Whoever was quicker keeps it.
-        if (prop.Exists() && !prop.IsInHand) figure.TryPickUp(prop);
+        if (figure.IsIdle) Take(figure, prop);
+        else figure.Do(TakeAfterwards(figure, prop));
     });
+
+    private static IEnumerator TakeAfterwards(MabboTottle figure, BaseProp prop)
+    {
+        yield return Wait.Until(() => figure.IsIdle);
+        Take(figure, prop);
+    }
+
+    /// <summary>Whoever was quicker keeps it.</summary>
+    private static void Take(MabboTottle figure, BaseProp prop)
+    {
+        if (prop.Exists() && !prop.IsInHand) figure.TryPickUp(prop);
+    }
 }
