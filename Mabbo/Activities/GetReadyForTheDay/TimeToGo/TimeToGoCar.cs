@@ -28,9 +28,7 @@ public class TimeToGoCar : AbstractTappable
         {
             var point = seat.IsDriver ? parts.Add<TimeToGoDriverAttachPoint>("Driver's seat", seat.Place, seat.Yaw, under: body)
                 : parts.Add<TimeToGoCarAttachPoint>("Seat", seat.Place, seat.Yaw, under: body);
-            point.shouldTriggerSit = true;
-            // Whoever is let go over somebody who sits there already gets the next one.
-            point.snapDistance = .18f;
+            point.BecomeSeat();
             return point;
         }
     });
