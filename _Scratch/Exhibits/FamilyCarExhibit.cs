@@ -15,7 +15,7 @@ public sealed class FamilyCarExhibit : Exhibit
             Hobbins.Daddy }.Zip(FamilyCar.ChildrensSeats.Concat(FamilyCar.ParentsSeats)))
         {
             var place = set.Place<AttachPoint>($"{figure.Name}'s seat", seat.Place, seat.Yaw, under: vehicle);
-            place.shouldTriggerSit = true;
+            place.BecomeSeat();
             place.attachedItem = set.Figure<MabboTottle>(figure, default);
         }
         var house = set.Place(Buildings.House(hasDoor: false), new(-6.2f, 0, 7), yaw: 180);

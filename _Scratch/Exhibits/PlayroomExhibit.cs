@@ -38,7 +38,7 @@ public class PlayroomExhibit : Exhibit
     {
         set.Place(Furniture.Chair(colour, seat), new(x, 0, 3), yaw: 180);
         var point = set.Place<AttachPoint>("Seat", new(x, seat, 2.9f), yaw: 180);
-        point.shouldTriggerSit = true;
+        point.BecomeSeat();
         return point;
     }
 

@@ -39,6 +39,9 @@ public class AttachPoint : Component
 
     public static float CalculateScreenSnapDistance(float fraction) => Screen.Height * fraction;
 
+    /// <summary>Figures sit here, also those who are let go over its back or a little beside it.</summary>
+    public void BecomeSeat() => (shouldTriggerSit, snapDistance) = (true, .18f);
+
     public IAttachable? Attached => attachedItem.Exists() ? attachedItem : null;
     private IAttachable? Reserved => reserved.Exists() ? reserved : null;
 

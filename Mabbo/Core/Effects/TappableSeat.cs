@@ -8,7 +8,7 @@ public class TappableSeat : AbstractTappable
     public static Template<TappableSeat> Of(Model model, params Vector3[] seats) => model.As<TappableSeat>((seat, parts) =>
     {
         List<AttachPoint> points = seat.places = [.. seats.Select((at, i) => parts.Add<AttachPoint>($"Seat {i + 1}", at, yaw: 180))];
-        points.ForEach(point => point.shouldTriggerSit = true);
+        points.ForEach(point => point.BecomeSeat());
         seat.tapPlay = parts.With<Invitation>();
         parts.With<BaseSeekTapAction>(way => way.shouldRun = way.shouldTurnToCameraAfter = true);
         if (points is [var only]) parts.With<BaseAttachPointInteraction>(interaction => interaction.attachPoint = only);

@@ -24,7 +24,7 @@ public abstract class AbstractAircraftCrosser : AbstractScreenCrosser
         var look = parts.Spot("Look");
         craft.visibiltyRenderer = parts.Add(hull, under: look).Get<MeshRenderer>()!;
         craft.attachPoint = parts.Add<AttachPoint>("Seat", seat, under: look);
-        craft.attachPoint.shouldTriggerSit = true;
+        craft.attachPoint.BecomeSeat();
         craft.tottle = parts.Add(pilot.As<MabboTottle>((somebody, _) =>
         {
             somebody.Get<MeshRenderer>()!.ContactShade = 0;

@@ -7,7 +7,7 @@ public class MimbiBasket : BaseMimbiWrapperProp
     {
         parts.Add(Furniture.BabyBasket());
         basket.seat = parts.Add<AttachPoint>("In the basket", new(0, Furniture.BASKET_SEAT, -.1f));
-        basket.seat.shouldTriggerSit = true;
+        basket.seat.BecomeSeat();
         basket.baby = parts.Add(Hobbins.Mimbi.As<BaseMimbiTottle>((mimbi, _) => mimbi.wrapperProp = basket), under: basket.seat);
         basket.seat.attachedItem = basket.baby;
         parts.SolidBox(new(0, 1.3f, 0), new(2.3f, 2.6f, 2));

@@ -11,7 +11,7 @@ public sealed class VisitorsExhibit : Exhibit
         set.Place(TappableBush.Of(Plants.Bush()), new(.2f, 0, 2.4f), yaw: 180);
         set.Place(Furniture.Stool(Palette.Teal), new(3, 0, -.5f));
         var seat = set.Place<AttachPoint>("Stool", new(3, 1.1f, -.5f), yaw: 180);
-        seat.shouldTriggerSit = true;
+        seat.BecomeSeat();
         var basket = set.Place(MimbiBasket.Template, new(-2.5f, 0, -1.5f), yaw: 180);
         basket.draggingPlane = new(0, 0, -1.5f);
 

@@ -16,7 +16,7 @@ public sealed class StoriesExhibit : Exhibit
             (set.Spot("Middle", new(0, 0, 1)), set.Spot("Left", new(-5, 0, 2)), set.Spot("Right", new(5, 0, 2)));
         set.Place(Furniture.Chair(Palette.Coral, 1.25f), new(6, 0, 3), yaw: 180);
         stories.chairAttachPoint = set.Place<AttachPoint>("Seat", new(6, 1.25f, 2.9f), yaw: 180);
-        stories.chairAttachPoint.shouldTriggerSit = true;
+        stories.chairAttachPoint.BecomeSeat();
         stories.tobble.AddAttachPoints([stories.chairAttachPoint]);
 
         Action[] all = [stories.SimpleBuilderExample, stories.ComplexBuilderExample, stories.ComplexSequencerExample, stories.CustomBuilderExample];

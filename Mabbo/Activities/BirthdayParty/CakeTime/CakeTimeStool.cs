@@ -9,7 +9,7 @@ public sealed class CakeTimeStool : AbstractTappable
     public static readonly Template<CakeTimeStool> Template = Furniture.Stool(Palette.Sky, seat: seatHeight + .1f).As<CakeTimeStool>((stool, parts) =>
     {
         stool.stoolAttachPoint = parts.Add<CakeTimeStoolAttachPoint>("Seat", new(0, seatHeight, 0));
-        stool.stoolAttachPoint.shouldTriggerSit = true;
+        stool.stoolAttachPoint.BecomeSeat();
     });
 
     public CakeTimeStoolAttachPoint stoolAttachPoint;

@@ -8,7 +8,7 @@ public sealed class PassTheParcelStool : AbstractTappable
     public static Template<PassTheParcelStool> Of(uint cloth) => Furniture.Stool(cloth, button: Palette.White).As<PassTheParcelStool>((stool, parts) =>
     {
         stool.stoolAttachPoint = parts.Add<AttachPoint>("Seat", new(0, seatHeight, -.05f), yaw: 180);
-        stool.stoolAttachPoint.shouldTriggerSit = true;
+        stool.stoolAttachPoint.BecomeSeat();
     });
 
     public AttachPoint stoolAttachPoint;

@@ -20,7 +20,7 @@ public class SeashellIslandBlanket : AbstractTappable
         parts.Add(look);
         parts.TouchBox(new(0, .1f, 0), new(columns * square, .3f, rows * square));
         blanket.attachPoint = parts.Add<AttachPoint>("Place to lie", new(0, .07f, -.7f));
-        blanket.attachPoint.shouldTriggerSit = true;
+        blanket.attachPoint.BecomeSeat();
     });
 
     public AttachPoint attachPoint;

@@ -81,7 +81,7 @@ public sealed class StarryIslandSet : SceneSet
         uint cloth, uint cushion)
     {
         var place = set.Place<AttachPoint>($"{figure.Name}'s place", at, yaw);
-        place.shouldTriggerSit = true;
+        place.BecomeSeat();
         var sleeper = set.Figure<StarryIslandTottle>(figure, at);
         place.attachedItem = sleeper;
         set.Place(StarryBed.Of(cloth, cushion, figure == Hobbins.Grandpa ? 1.35f : 1), at with { Y = 0 }, yaw);

@@ -35,7 +35,7 @@ public partial class LazyRiverCanoe : BaseDraggable
         (AttachPoint, AttachPoint) Seat(string place, float x)
         {
             var seat = parts.Add<AttachPoint>($"{place} seat", new(x, seatHeight, .45f), seatYaw, under: boat);
-            (seat.shouldTriggerSit, seat.snapDistance) = (true, .13f);
+            seat.BecomeSeat();
             return (seat, parts.Add<AttachPoint>($"{place} place for things", new(x + .1f, .62f, -.1f), 165, under: boat));
         }
     });

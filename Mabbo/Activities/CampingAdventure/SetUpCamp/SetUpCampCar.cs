@@ -31,7 +31,7 @@ public class SetUpCampCar : BaseProp
         parts.TouchBox(new(0, .9f, 0), new(3.2f, 1.7f, FamilyCar.LENGTH));
         car.seats = [.. FamilyCar.ParentsSeats.Concat(FamilyCar.ChildrensSeats)
             .Select(seat => parts.Add<AttachPoint>("Seat", seat.Place, seat.Yaw, under: body))];
-        foreach (var seat in car.seats) seat.shouldTriggerSit = true;
+        foreach (var seat in car.seats) seat.BecomeSeat();
         // Toys sit high enough to look out.
         Vector3[] places =
         [

@@ -98,7 +98,7 @@ public sealed class ShadowPuppetsSet : SceneSet
     {
         set.Place(TentInside.Cushion(colour, Palette.White), at, yaw);
         var seat = set.Place<ShadowGameSittingAttachPoint>("Cushion", at + new Vector3(0, .55f, 0), yaw);
-        seat.shouldTriggerSit = true;
+        seat.BecomeSeat();
         return seat;
     }
 

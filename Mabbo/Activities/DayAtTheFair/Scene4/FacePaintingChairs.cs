@@ -6,7 +6,7 @@ public static class FacePaintingChairs
     public static readonly Template<FacePaintingChair> Template = PaintersStall.Chair.As<FacePaintingChair>((chair, parts) =>
     {
         chair.seatAttachPoint = parts.Add<AttachPoint>("Seat", new(0, PaintersStall.SEAT, -.05f), yaw: 180);
-        chair.seatAttachPoint.shouldTriggerSit = true;
+        chair.seatAttachPoint.BecomeSeat();
         parts.SolidBox(new(0, 1.6f, 0), new(2, 3.2f, 1.6f));
     });
 

@@ -140,7 +140,8 @@ public sealed class SuperSlideSet : SceneSet
         {
             var path = slide.slideSegments[piece].Path;
             var seat = set.Place<AttachPoint>($"Seat on the slide, piece {piece + 1}", path[0]);
-            (seat.shouldTriggerSit, seat.snapDistance, seat.Transform.Forward) = (true, .16f, path[1] - path[0]);
+            seat.BecomeSeat();
+            seat.Transform.Forward = path[1] - path[0];
             return seat;
         }
 

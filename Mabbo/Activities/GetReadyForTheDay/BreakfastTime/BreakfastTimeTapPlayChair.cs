@@ -10,7 +10,7 @@ public class BreakfastTimeTapPlayChair : BaseTapPlayObject
         parts.With<MeshRenderer>().Mesh = Furniture.Chair(colour, Seat).Mesh;
         parts.With<RockingThing>(thing => (thing.tapSound, thing.lean) = (SFX.emb_clickselect_02, 3));
         chair.chairAttachPoint = parts.Add<BreakfastTimeChairAttachPoint>("Seat", new(0, Seat, .1f));
-        chair.chairAttachPoint.shouldTriggerSit = true;
+        chair.chairAttachPoint.BecomeSeat();
         parts.With<WayToChair>(way => (way.shouldRun, way.chairAttachPoint) = (true, chair.chairAttachPoint));
         parts.With<SittingDown>(seat => seat.chairAttachPoint = chair.chairAttachPoint);
     });

@@ -26,7 +26,7 @@ internal static class BathroomFixtures
         parts.TouchBox(new(0, SeatHeight / 2, .1f), new(1.5f, SeatHeight, 1.7f));
         parts.Add<BoxCollider>("Cistern").With(box => (box.Center, box.Size, box.IsTrigger) = (new(0, 1.8f, -1.3f), new(1.8f, 1.6f, .7f), true));
         it.toiletAttachPoint = parts.Add<AttachPoint>("Seat", new(0, SeatHeight, .05f));
-        it.toiletAttachPoint.shouldTriggerSit = true;
+        it.toiletAttachPoint.BecomeSeat();
     });
 
     /// <summary>One must not see everything.</summary>

@@ -28,9 +28,9 @@ public class TimeToGoCar : AbstractTappable
         {
             var point = seat.IsDriver ? parts.Add<TimeToGoDriverAttachPoint>("Driver's seat", seat.Place, seat.Yaw, under: body)
                 : parts.Add<TimeToGoCarAttachPoint>("Seat", seat.Place, seat.Yaw, under: body);
-            point.shouldTriggerSit = true;
+            point.BecomeSeat();
             // Whoever is let go over somebody who sits there already gets the next one.
-            point.snapDistance = .18f;
+            point.snapDistance = .24f;
             return point;
         }
     });

@@ -22,7 +22,7 @@ public class GardenBench : AbstractTappable
     protected override void Awake()
     {
         base.Awake();
-        seats.ForEach(point => point.shouldTriggerSit = true);
+        seats.ForEach(point => point.BecomeSeat());
     }
 
     protected override void HandleTap()

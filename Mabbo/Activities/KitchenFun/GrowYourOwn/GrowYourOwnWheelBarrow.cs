@@ -22,7 +22,7 @@ public class GrowYourOwnWheelBarrow : BaseProp
         barrow.vegetableAttachPoints = [parts.Add<GrowYourOwnVegetableAttachPoint>("On its floor", new Vector3(0, -.67f, 2.6f) - axle, under: tub)];
         barrow.vegetableAttachPoints[0].firstWheelbarrowAttachPoint = true;
         barrow.sittingAttachPoint = parts.Add<AttachPoint>("Seat", new Vector3(0, -.67f, 1.3f) - axle, under: tub);
-        barrow.sittingAttachPoint.shouldTriggerSit = true;
+        barrow.sittingAttachPoint.BecomeSeat();
         barrow.standTransform = parts.Spot("Driver's place", new(0, -handles, -.95f));
         barrow.wobblingTowerActivity = parts.With<GrowYourOwnTowerActivity>();
         parts.TouchBox(new(0, -.7f, 1.9f), new(2, 1.5f, 4));

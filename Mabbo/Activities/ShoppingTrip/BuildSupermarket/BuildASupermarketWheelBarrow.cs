@@ -28,7 +28,7 @@ public class BuildASupermarketWheelBarrow : BuildComponentProp
             (body.Get<MeshRenderer>()!, [new(-2, 0), new(2, 0), new(2, top), new(0, top), new(0, seat), new(-2, seat)]);
         barrow.OfferStuds(parts, BuildingPlaces.ON_PLATE, studs, top);
         var place = parts.Add<BuildASuperMarketWheelbarrowAttachPoint>("Seat", new(-.95f, 1.12f, 0), yaw: 180);
-        place.shouldTriggerSit = true;
+        place.BecomeSeat();
         barrow.attachPointVariations.Find(places => places.BaseTypeID == BaseType.Tottle)!.BuildAttachPoints.Add(place);
     });
 

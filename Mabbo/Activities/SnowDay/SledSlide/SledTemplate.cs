@@ -14,7 +14,7 @@ internal static class SledTemplate
         var look = parts.Add(Toys.Sled(), under: sled.sledAnimationRoot);
         sled.sledAnimator = look.Add<Animator>(animator => animator.Repertoire = Turns());
         sled.seatAttachPoint = parts.Add<SledAttachPoint>("Seat", new(0, seat, -.35f), under: look);
-        (sled.seatAttachPoint.shouldTriggerSit, sled.seatAttachPoint.snapDistance) = (true, .16f);
+        sled.seatAttachPoint.BecomeSeat();
         foreach (int side in new[] { -1, 1 })
         {
             var spray = parts.Add(SceneEffects.SnowSpray, new(side * .5f, .15f, -1.4f), under: sled.sledAnimationRoot);

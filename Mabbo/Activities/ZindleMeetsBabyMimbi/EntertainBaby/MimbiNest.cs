@@ -23,7 +23,7 @@ public sealed class MimbiNest : BaseMimbiWrapperProp
         wrapper.cradle = parts.Spot("Cradle");
         parts.Add(nest, under: wrapper.cradle);
         wrapper.seat = parts.Add<AttachPoint>("In the nest", new(0, .28f, -.1f), under: wrapper.cradle);
-        wrapper.seat.shouldTriggerSit = true;
+        wrapper.seat.BecomeSeat();
         wrapper.baby = parts.Add(Hobbins.Mimbi.As<EntertainingMimbiMimbi>((mimbi, _) => mimbi.wrapperProp = wrapper), scale: babySize, under: wrapper.seat);
         wrapper.seat.attachedItem = wrapper.baby;
         parts.SolidBox(new(0, .95f, 0), new(1.7f, 1.9f, 1.3f));

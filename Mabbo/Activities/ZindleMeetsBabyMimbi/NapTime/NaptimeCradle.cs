@@ -29,8 +29,7 @@ public sealed class NaptimeCradle : AbstractTouchable, INaptimeInteractable
     {
         parts.Add(model, yaw: 180);
         cradle.sittingAttachPoint = parts.Add<NaptimeCribAttachPoint>("In the cradle", new(0, seatHeight, -.02f), yaw: 180);
-        cradle.sittingAttachPoint.shouldTriggerSit = true;
-        cradle.sittingAttachPoint.snapDistance = .16f;
+        cradle.sittingAttachPoint.BecomeSeat();
         // Its front is before the baby, its back behind it.
         parts.TouchBox(new(0, .78f, -.2f), new(3.3f, 1.4f, 2));
         parts.TouchBox(new(0, 1.7f, .8f), new(2.7f, 2.6f, .4f));

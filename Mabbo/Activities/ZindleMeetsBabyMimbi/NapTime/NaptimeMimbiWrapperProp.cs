@@ -18,7 +18,7 @@ public sealed class NaptimeMimbiWrapperProp : BaseMimbiWrapperProp
         wrapper.inArms = parts.With<InHand>(held => (held.look, held.size) = (look, .8f));
         parts.Add(bag, under: look);
         wrapper.seat = parts.Add<AttachPoint>("In the sleeping bag", new(0, .34f, -.04f), under: look);
-        wrapper.seat.shouldTriggerSit = true;
+        wrapper.seat.BecomeSeat();
         wrapper.mimbi = parts.Add(Hobbins.Mimbi.As<NaptimeMimbiTottle>((mimbi, body) =>
         {
             mimbi.wrapperProp = wrapper;

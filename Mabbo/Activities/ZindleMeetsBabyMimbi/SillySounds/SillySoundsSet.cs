@@ -56,7 +56,7 @@ public sealed class SillySoundsSet : SceneSet
 
         // She sits on top of the board, where everybody sees her, and is the greatest of all.
         var cushion = scene.cushion = set.Place<AttachPoint>("Cushion", new(0, SoundBoard.TOP + .22f, -.1f), yaw: 180);
-        cushion.shouldTriggerSit = true;
+        cushion.BecomeSeat();
         // It gives way under her.
         set.Place(pillow, under: cushion.Transform).Still = false;
         scene.mimbiTottle = set.Figure<MabboTottle>(Hobbins.Mimbi, cushion.Transform.LocalPosition);

@@ -7,9 +7,7 @@ internal static class Lounger
     {
         parts.Add(PracticeFurniture.Couch());
         var people = parts.Add<AuscultationAttachPoint>("Sits here", new(1.25f, PracticeFurniture.CouchTop, .45f));
-        people.shouldTriggerSit = true;
-        // Whoever is let go over the pillow sits down, too.
-        people.snapDistance = .18f;
+        people.BecomeSeat();
         people.guestInSight = parts.Spot("Chest", new(0, .9f, .4f), under: people);
         people.guestInSight.Add<StaysInSight>(guest => guest.half = 1.4f);
         people.guestInSight.Active = false;
@@ -31,9 +29,7 @@ internal static class WaitingChair
         parts.Add(Furniture.Chair(colour, seat));
         (chair.tapSound, chair.lean) = (SFX.emb_clickselect_02, 5);
         var point = parts.Add<AttachPoint>("Seat", new(0, seat, .1f));
-        point.shouldTriggerSit = true;
-        // Whoever is let go over its back or its legs sits down, too, and does not go to the giraffe beside it.
-        point.snapDistance = .18f;
+        point.BecomeSeat();
         parts.With<LetsTakeALookTapPlayObject>();
         parts.With<BaseSeekTapAction>(way => (way.stoppingDistance, way.shouldReleaseCurrentProps) = (1.3f, false));
         parts.With<BaseAttachPointInteraction>(interaction => interaction.attachPoint = point);

@@ -28,7 +28,7 @@ public sealed class EyeTestSet : SceneSet
 
         var chair = set.Place(EyetestFurniture.Chair, new(chairX, 0, chairZ));
         scene.chairAttachPoint = set.Place<AttachPoint>("Seat", EyetestFurniture.Seat, yaw: 220, under: chair);
-        scene.chairAttachPoint.shouldTriggerSit = true;
+        scene.chairAttachPoint.BecomeSeat();
         // Whoever is not to be touched, because the test goes on, rocks with the chair instead.
         chair.Transform.Add("Whoever sits here", EyetestFurniture.Seat + new Vector3(0, 1.2f, .7f))
             .Add<BoxCollider>(box => (box.Size, box.IsTrigger) = (new(2, 2.6f, .2f), true));

@@ -51,7 +51,7 @@ public sealed class FeelGoodSet : SceneSet
         set.Place(Furniture.Bed(frame), yaw: 180, under: bed);
         set.Place(Furniture.Blanket(blanket), yaw: 180, under: bed);
         var place = set.Place<AttachPoint>("In bed", new(0, 1.55f, headZ), yaw: 180, under: bed);
-        place.shouldTriggerSit = true;
+        place.BecomeSeat();
         var patient = set.Figure<FeelGoodPatient>(child, yaw: 180, under: bed);
         place.attachedItem = patient;
         patient.Wears(new() { Current = Wardrobe.PyjamasWithoutCap(child, pyjamas) }).GetDressed();
