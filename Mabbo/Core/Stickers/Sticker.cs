@@ -69,8 +69,10 @@ public abstract class Sticker : AbstractTouchable
         foreach (var topping in toppings) topping.Transform.Index = int.MaxValue;
     }
 
+    /// <summary>What the child holds is before the tray and the buttons, too.</summary>
     protected override void HandleDragBegin(Finger finger)
     {
+        Transform.SetParent(Game.DragContainer);
         Transform.Index = int.MaxValue;
         if (TryFollow(finger, out var point)) dragOffset = Transform.LocalPosition.XY() - point;
         velocity = Vector2.Zero;

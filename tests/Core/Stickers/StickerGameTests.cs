@@ -65,6 +65,12 @@ public sealed class StickerGameTests : IDisposable
         Assert.Equal(stickers.StickerContainer, sticker.Transform.Parent);
         Assert.Equal(1, sticker.Transform.LocalScale.X, tolerance: .001f);
 
+        // Taken up again it is before the tray, too.
+        game.Finger.Press(sticker);
+        game.Finger.MoveTo(new Vector2(700, 1000), seconds: .3f);
+        Assert.Equal(stickers.DragContainer, sticker.Transform.Parent);
+        game.Finger.Lift();
+
         // So quick that it has left its button before it counts as a drag.
         game.Finger.Drag(first, to: new(1300, 400), seconds: .05f);
         Assert.Equal(2, Placed.Count);

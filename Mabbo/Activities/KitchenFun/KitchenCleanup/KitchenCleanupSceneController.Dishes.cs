@@ -116,9 +116,11 @@ public sealed partial class KitchenCleanupSceneController
     /// <summary>Whoever is put down at the sink with a tower lets all of it hop in, and goes back to his place.</summary>
     private void HandleFigDragEnd(ITouchable touchable, Finger finger)
     {
-        if (carrierFig is { } carrier && carrier == touchable
-            && MathF.Abs(carrier.Transform.Position.X - sinkDishSystem.Transform.Position.X) < besideSink) StartRoutine(ref unloading, Unload(carrier));
+        if (carrierFig is { } carrier && carrier == touchable && IsAtSink(carrier)) StartRoutine(ref unloading, Unload(carrier));
     }
+
+    private bool IsAtSink(KitchenCleanupTottle tottle) =>
+        MathF.Abs(tottle.Transform.Position.X - sinkDishSystem.Transform.Position.X) < besideSink;
 
     private IEnumerator Unload(KitchenCleanupTottle carrier)
     {
@@ -135,9 +137,10 @@ public sealed partial class KitchenCleanupSceneController
         FaceChild(carrier);
     }
 
+    /// <summary>Whoever washes need not be put down right on the stool: he hops onto it.</summary>
     private void HandleCleanerFigDragEnd(ITouchable touchable, Finger finger)
     {
-        if (!sinkAttachPoint.IsOccupiedBy(cleanerFig)) return;
+        if (!IsAtSink(cleanerFig)) return;
         cleanerFig.WhenIdle(() =>
         {
             if (sinkDishSystem.HasDirtyDish) SendCleanerToWashDish();

@@ -64,6 +64,16 @@ public sealed class KitchenCleanupTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_washes_goes_on_washing_beside_the_stool_too()
+    {
+        game.Finger.Tap(scene.Carrier!);
+        game.RunUntil(() => scene.Cleaner.IsWashing, within: 8);
+        game.Finger.Drag(scene.Cleaner, onto: scene.sinkDishSystem, seconds: .5f);
+        Assert.False(scene.sinkAttachPoint.IsOccupiedBy(scene.Cleaner));
+        game.RunUntil(() => scene.Cleaner.IsWashing, within: 8);
+    }
+
+    [Fact]
     public void A_tower_hides_nobody_wherever_its_carrier_is_put_down()
     {
         game.Finger.Drag(scene.Carrier!, onto: scene.cupboardSystem.cupboards[1].AttachPoint, seconds: .5f);
