@@ -14,7 +14,7 @@ public interface IMixingTable
 public sealed class Mixture : Component
 {
     private const int dots = 256;
-    private const float secondsToRise = .5f, unseen = .02f, blending = 3, steep = 1.4f;
+    private const float secondsToRise = .5f, unseen = .02f, puddle = 5, blending = 3, steep = 1.4f;
 
     private static readonly Picture swirl = new(dots, dots, Paint);
 
@@ -44,7 +44,8 @@ public sealed class Mixture : Component
     /// <summary>Deep in the bowl it is narrower, and the bowl's front hides more of it. In a tipped one it runs to the rim.</summary>
     private void Show()
     {
-        float width = level < unseen ? 0 : .55f + .37f * level;
+        // The last of it is a puddle that grows smaller and smaller.
+        float width = level < unseen ? 0 : MathF.Min(.55f + .37f * level, puddle * level);
         surface.Transform.LocalScale = new(mouth * width, 1);
         float tipped = Math.Clamp(-steep * Transform.Right.Y, -1, 1);
         surface.Transform.LocalPosition = new(mouth.X * (1 - width) * tipped, -mouth.Y * (1 - .85f * level) * (1 - MathF.Abs(tipped)), 0);

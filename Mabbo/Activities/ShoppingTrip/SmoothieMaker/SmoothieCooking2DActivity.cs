@@ -30,7 +30,7 @@ public sealed class SmoothieCooking2DActivity : Component, IMixingTable
 
     private const float slideInSeconds = .75f, slideOutSeconds = .5f, wayOut = 3, trayFading = .5f;
     private const float hopHeight = .1f, hopSeconds = .33f, stirSeconds = .33f;
-    private const float pourHeight = .1f, pourSeconds = 1.5f, fillSeconds = 3;
+    private const float pourHeight = .1f, pourSeconds = 1.5f, fillSeconds = 3, emptySeconds = 2.2f;
 
     public List<Recipe> recipes = [];
     public SmoothieBowl bowl;
@@ -314,7 +314,8 @@ public sealed class SmoothieCooking2DActivity : Component, IMixingTable
     private void HandlePouringStarted()
     {
         bottle.Fill(fillSeconds);
-        Tweens.Run(0, 1, fillSeconds, share => poured = share, Ease.Linear, bowl);
+        // Before the bowl turns back, one sees that nothing is left in it.
+        Tweens.Run(0, 1, emptySeconds, share => poured = share, Ease.Linear, bowl);
         OnAddedToBowl?.Invoke();
     }
 

@@ -14,6 +14,8 @@ public sealed class EntertainingMimbiTottle : MabboTottle
     /// <summary>The outer cheek of a baby in its arms.</summary>
     private static readonly Vector3 cheekOnTheArm = new(1.5f, 1.75f, -.9f);
     private static readonly Vector3 leftHand = new(1, 1.4f, -.5f), rightHand = leftHand with { X = -leftHand.X };
+    /// <summary>Nearer to it a toy covers an eye.</summary>
+    private const float besideFace = 1.4f;
 
     private Transform mainCamTransform = null!;
     private Transform? giftPlace;
@@ -38,6 +40,16 @@ public sealed class EntertainingMimbiTottle : MabboTottle
         && (!IsHoldingMimbi || base.CanBeSeenAt(place, place + cheekOnTheArm))
         && (!IsHoldingLeftHandProp || base.CanBeSeenAt(place, place + leftHand))
         && (!IsHoldingRightHandProp || base.CanBeSeenAt(place, place + rightHand));
+
+    // Nor does it go where its teddy would be before the baby's face.
+    public override bool CanStandAt(Vector3 place) => base.CanStandAt(place)
+        && !(IsHoldingLeftHandProp && IsBeforeBaby(place + leftHand)) && !(IsHoldingRightHandProp && IsBeforeBaby(place + rightHand));
+
+    private bool IsBeforeBaby(Vector3 toy)
+    {
+        var face = mimbi.Face();
+        return toy.Z < face.Z && Vector3.Distance(Utils.InSightLine(face, toy.Z), toy) < besideFace;
+    }
 
     protected override void AddPropHolderComponents()
     {
