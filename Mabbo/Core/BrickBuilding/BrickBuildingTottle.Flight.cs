@@ -1,3 +1,5 @@
+using Mabbo.AI;
+
 namespace Mabbo;
 
 // How it flies, and how it gets off a brick.
@@ -110,6 +112,9 @@ public partial class BrickBuildingTottle
         rBody.Velocity = velocity;
     }
 
+    /// <summary>However hard it is thrown, it comes down here. Without such a place it may leave the picture.</summary>
+    protected virtual AgentBounds? StaysOn => null;
+
     /// <summary>It leaves the picture or comes down where one sees all of it: the edge cuts nobody in half.</summary>
     private void LandInSight()
     {
@@ -118,7 +123,8 @@ public partial class BrickBuildingTottle
         if (seconds < leastFlight) return;
         float landing = here.X + speed.X * seconds;
         float left = Utils.ScreenLeftPosition(Camera.Main, Transform).X, right = Utils.ScreenRightPosition(Camera.Main, Transform).X;
-        if (landing < left - elbows || landing > right + elbows) return;
+        if (StaysOn is { } stage) (left, right) = (stage.XMin - elbows, stage.XMax + elbows);
+        else if (landing < left - elbows || landing > right + elbows) return;
         rBody.Velocity = rBody.Velocity with { X = (Math.Clamp(landing, left + elbows, right - elbows) - here.X) / seconds };
     }
 

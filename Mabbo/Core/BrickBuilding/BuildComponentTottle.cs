@@ -6,7 +6,9 @@ public class BuildComponentTottle : BuildComponent
     /// <summary>So high it hops off a brick.</summary>
     public const float HOP = 1.2f;
 
-    private const float steepest = .5f, stoppingDistance = .5f, enoughRoom = 3, detour = 1.5f, patience = 2;
+    /// <summary>So far before its place it stops.</summary>
+    protected const float stoppingDistance = .5f;
+    private const float steepest = .5f, enoughRoom = 3, detour = 1.5f, patience = 2;
     private const int placesToChooseFrom = 8;
     private const float minAspectRatio = 1.33f, maxAspectRatio = 2.3f, minScreenEdgeOffset = .1f, maxScreenEdgeOffset = .4f;
 

@@ -210,6 +210,18 @@ public sealed class OnTheStageTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_is_thrown_off_the_stage_comes_down_on_it()
+    {
+        var tobble = OnStage("Tobble");
+        game.Finger.Press(tobble);
+        game.Finger.MoveTo(Seen(10, 8), seconds: .6f);
+        game.Finger.Lift();
+        game.Run(seconds: 6);
+        Assert.False(tobble.IsDestroyed, "the play has lost an actor");
+        Assert.InRange(Camera.Main.WorldToViewport(tobble.Position).X, .15f, .85f);
+    }
+
+    [Fact]
     public void What_lies_about_where_the_child_puts_a_toy_leaps_aside()
     {
         for (int i = 0; i < 3; i++) scene.NextStage();

@@ -38,4 +38,20 @@ public sealed class ScreenFittingTests
         Assert.All(players, player => Assert.InRange(Camera.Main.WorldToViewport(player.Transform.Position).X, .15f, .85f));
         Assert.All(players, player => Assert.True(player.IsIdle));
     }
+
+    [Fact]
+    public void Whoever_is_let_go_before_the_curtain_of_a_narrow_stage_comes_out_from_behind_it()
+    {
+        using var game = TestGame.Open<ZindlesStagePlaySet>(size: (960, 720));
+        game.Run(seconds: .5f);
+        game.Finger.Tap(new Vector2(760, 620));
+        game.Run(seconds: 3);
+        var lomira = game.Scene.FindAll<StagePlayTottle>().First(player => player.Name == "Lomira");
+        game.Finger.Press(lomira);
+        game.Finger.MoveTo(new Vector2(1250, 600), seconds: .7f);
+        game.Run(seconds: .4f);
+        game.Finger.Lift();
+        game.Run(seconds: 8);
+        Assert.InRange(Camera.Main.WorldToViewport(lomira.Transform.Position).X, .15f, .85f);
+    }
 }

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Diorama;
 using Mabbo.Commercial;
 using Mabbo.UI;
@@ -45,6 +46,18 @@ public sealed class LearningGoalTests : IDisposable
         game.Finger.Tap(Aim.Find("Close")!);
         Assert.Null(Dialog);
         Assert.Equal(1, Time.Scale);
+    }
+
+    [Fact]
+    public void The_goals_wait_until_the_child_holds_nothing()
+    {
+        Enter("BoatTrip");
+        game.Finger.Press(new Vector2(960, 540));
+        game.Run(seconds: 3);
+        Assert.Null(Dialog);
+        game.Finger.Lift();
+        game.Run(seconds: .1f);
+        Assert.NotNull(Dialog);
     }
 
     [Fact]

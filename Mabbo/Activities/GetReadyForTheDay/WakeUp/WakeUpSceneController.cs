@@ -110,6 +110,8 @@ public sealed partial class WakeUpSceneController : AbstractSceneController<Wake
             child.outfitComponent.Enabled = true;
             child.outfitComponent.GetDressed();
             child.wardrobe.HangWhatIsNotWorn();
+            // Whoever was left in bed is dressed by now.
+            if (Progress == GameplayProgress.Awake && child.blanket.on.Active) child.blanket.FallOnBed();
         }
         boomBox.BeHeard(true);
         ChildBopping();

@@ -129,10 +129,15 @@ public sealed class AisleStyleSceneController : AbstractSceneController<AisleSty
         // Whoever has looked at it already need not put it away twice.
         bool isKnown = false;
         checklistPanel.OnRevealed += () => isKnown = true;
-        After(introList, () =>
+        StartRoutine(ShowList());
+
+        IEnumerator ShowList()
         {
+            yield return Wait.Seconds(introList);
+            // Whoever the child carries would hang before it.
+            yield return Wait.While(() => Finger.All.Count > 0);
             if (!isKnown) checklistController.HighlightList();
-        });
+        }
     }
 
     private void SetupChildShopper(AisleStyleZindle newShopper, Action? doOnComplete)

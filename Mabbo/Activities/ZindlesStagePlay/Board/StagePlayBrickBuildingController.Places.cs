@@ -4,7 +4,7 @@ namespace Mabbo.ZindlesStagePlay;
 public partial class StagePlayBrickBuildingController
 {
     /// <summary>How far inside the picture things are put down, clear of the curtain, on the squarest screens and on the widest.</summary>
-    private const float squareMargin = 3.2f, wideMargin = 4;
+    private const float squareMargin = 3.5f, wideMargin = 4;
     /// <summary>So far outside of that the curtain hides half of a toy.</summary>
     private const float cutOff = .9f;
     private const int spots = 48;

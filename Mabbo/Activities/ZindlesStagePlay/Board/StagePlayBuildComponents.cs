@@ -117,6 +117,7 @@ public class StagePlayBuildComponentTottle : BuildComponentTottle, IRespawnable
     protected override Vector3 FindPlace()
     {
         ((StagePlayBrickBuildingController)brickBuildingController).TryFindRoomFor(this, Transform.Position, out var place);
-        return place with { Y = tottle.GroundLevel, Z = tottle.DraggingPlane.D };
+        // It stops a little before where it runs to, and there the curtain may still hide an ear.
+        return new(place.X + stoppingDistance * MathF.Sign(place.X - Transform.Position.X), tottle.GroundLevel, tottle.DraggingPlane.D);
     }
 }

@@ -1,3 +1,4 @@
+using Mabbo.AI;
 using Mabbo.Tottle.AI;
 
 namespace Mabbo.ZindlesStagePlay;
@@ -135,8 +136,7 @@ public class StagePlayTottle : BrickBuildingTottle
             .MinBy(point => MathF.Abs(point.Transform.Position.X - Transform.Position.X));
     }
 
-    private bool IsBetweenCurtains(Vector3 place) =>
-        Get<SteeredAiAgent>()?.Bounds is not { } stage || place.X >= stage.XMin && place.X <= stage.XMax;
+    private bool IsBetweenCurtains(Vector3 place) => StaysOn is not { } stage || place.X >= stage.XMin && place.X <= stage.XMax;
 
     private bool IsSeenAt(float height) => height + capsuleCollider.Height - chin < Playhouse.VALANCE;
 
@@ -148,6 +148,11 @@ public class StagePlayTottle : BrickBuildingTottle
     public float BesideHouse =>
         buildComponent.BuildingController is StagePlayBrickBuildingController board && board.TryFindRoomFor(buildComponent, Transform.Position, out var place)
             ? place.X : Transform.Position.X;
+
+    protected override AgentBounds? StaysOn => Get<SteeredAiAgent>()?.Bounds;
+
+    /// <summary>No play loses its actors.</summary>
+    public override void ThrowAway() => Toss();
 
     /// <summary>Thrown off the mixer, nobody lands in it.</summary>
     protected override float PlaceToLand => BesideHouse;
@@ -231,7 +236,7 @@ public class StagePlayTottle : BrickBuildingTottle
     /// <summary>Behind the pillars nobody sees it.</summary>
     private void ComeIntoSight()
     {
-        if (!IsAttached && !IsInAir && Get<SteeredAiAgent>()?.Bounds is { } stage
+        if (!IsAttached && !IsInAir && StaysOn is { } stage
             && !stage.Contains(Transform.Position with { Z = stage.Transform.Position.Z })) buildComponent.RunBackOnScreen();
     }
 

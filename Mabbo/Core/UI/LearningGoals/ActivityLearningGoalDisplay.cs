@@ -43,6 +43,8 @@ public sealed class ActivityLearningGoalDisplay : Component
         // Behind the curtain nobody can see it.
         yield return Wait.Until(() => !SceneLoader.Instance.Exists());
         yield return Wait.Seconds(delay);
+        // What a child holds would hang before the letters.
+        yield return Wait.While(() => Finger.All.Count > 0);
         DisplayLearningGoals();
     }
 }
