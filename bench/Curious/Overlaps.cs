@@ -8,10 +8,10 @@ namespace Mabbo.Bench;
 /// Everybody in the picture, also who sits, hangs or is held: whose head, body or feet stay within something else, furniture, brick, toy or
 /// figure, for longer than one takes for a moment?
 /// </summary>
-internal sealed class Overlaps(Visit visit)
+/// <param name="only">Looks at nobody else, and only while he is on his own feet.</param>
+internal sealed class Overlaps(Visit visit, float longest = 1.5f, MabboTottle? only = null)
 {
     private const int stepsBetweenLooks = 15;
-    private const float longest = 1.5f;
 
     /// <summary>Deeper than that nobody sees what is in the seat, the boat or the bag that holds somebody.</summary>
     private const float skinDeep = .5f;
@@ -40,6 +40,7 @@ internal sealed class Overlaps(Visit visit)
         var now = new Dictionary<(MabboTottle Figure, MeshRenderer Thing), Sight>();
         foreach (var figure in Scene.FindAllAnywhere<MabboTottle>())
         {
+            if (only != null && (figure != only || figure.IsAttached)) continue;
             if (figure.IsDragging || !Aim.IsOnScreen(figure.Transform) || figure.visibilityRenderer is not MeshRenderer { Parts.Count: > 0 } skin) continue;
             Vector3[] body = [.. Overlaps.body.Select(one => PlaceIn(skin.Parts[(int)one.Part], one.Height))];
             foreach (var (look, bounds) in things)

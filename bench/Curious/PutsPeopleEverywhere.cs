@@ -5,11 +5,12 @@ using Mabbo.Tottle;
 
 namespace Mabbo.Bench;
 
-/// <summary>Sets down everybody all over the picture. Some seconds later nobody may stand in the middle of something.</summary>
+/// <summary>Sets down everybody all over the picture. Nobody may land in the middle of something, nor stand there some seconds later.</summary>
 internal sealed class PutsPeopleEverywhere : ChildsGame
 {
     private const int across = 210, up = 150, edge = 250;
-    private const int walksAway = 7, longest = 8;
+    private const int lands = 3, walksAway = 4, longest = 8;
+    private const float moment = .6f;
 
     public override bool IsWild => true;
 
@@ -25,7 +26,14 @@ internal sealed class PutsPeopleEverywhere : ChildsGame
                     if (visit.IsOver) yield break;
                     if (!figure.Exists() || !Aim.IsOnScreen(figure.Transform)) continue;
                     string drag = $"drag {Visit.WordFor(PatientChild.PointOn(figure.Transform))} to {Visit.WordFor(new(x, y))} in 0.5";
-                    visit.Play(drag, $"wait {walksAway}");
+                    visit.Play(drag);
+                    var landing = new Overlaps(visit, moment, figure);
+                    visit.Watcher = landing.Look;
+                    visit.Play($"wait {lands}");
+                    visit.Watcher = null;
+                    foreach (string finding in landing.Findings)
+                        if (found.Add(finding.Split(" | ")[0])) yield return finding;
+                    visit.Play($"wait {walksAway}");
                     if (Around(figure) == null) continue;
                     visit.Play($"wait {longest}");
                     if (Around(figure) is { } thing && found.Add($"{figure.Name} stands in {thing.Path}"))

@@ -13,7 +13,7 @@ public partial class ZindlesStagePlaySceneController : AbstractSceneController<Z
 {
     private const float revealDispenserDelay = .6f, timeoutDelay = .8f, firstRevealDelay = 1, cheerDelay = .4f, introDelay = .4f, lightFade = .5f;
     /// <summary>The open curtain, and half a figure.</summary>
-    private const float besideStage = 3.5f;
+    private const float besideStage = 3.6f;
 
     public StagePlayCurtain curtainL, curtainR;
     public StagePlayMusicController stagePlayMusicController;

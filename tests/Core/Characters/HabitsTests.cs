@@ -434,18 +434,19 @@ public sealed class HabitsTests : IDisposable
     }
 
     /// <summary>Until one of them steps aside.</summary>
-    private void PutTobbleBeforeZindle(float distance)
+    private void PutTobbleBeforeZindle()
     {
+        const float distance = 3, belly = 1.2f;
         zindle.Get<TottleCollisionHandler>()!.ShouldIgnoreCollisions = true;
         tobble.DraggingPlane = GeometryClasses.PlaneFacingViewer(new(0, 0, -distance)); // there he hides her
-        game.Finger.Drag(tobble, onto: zindle, seconds: 1);
+        game.Finger.Drag(tobble, to: Camera.Main.WorldToScreen(new(0, belly, -distance)).XY(), seconds: 1);
         game.RunUntil(() => tobble.CurrentState is StepAsideState || zindle.CurrentState is StepAsideState, within: 5);
     }
 
     [Fact]
     public void Left_in_somebody_else_or_at_the_edge_it_steps_aside_and_has_time_meanwhile()
     {
-        PutTobbleBeforeZindle(distance: 1.4f);
+        PutTobbleBeforeZindle();
         Assert.True(tobble.IsIdle && zindle.IsIdle);
         game.Run(seconds: 3);
         Assert.True(MathF.Abs(zindle.Transform.Position.X - tobble.Transform.Position.X) > 1.5f);
@@ -513,7 +514,7 @@ public sealed class HabitsTests : IDisposable
     [Fact]
     public void Made_to_laugh_on_its_way_it_steps_aside_afterwards()
     {
-        PutTobbleBeforeZindle(distance: 3);
+        PutTobbleBeforeZindle();
         var steps = tobble.CurrentState is StepAsideState ? tobble : zindle;
         game.Finger.Tap(steps);
         Assert.True(steps.CurrentState is AbstractJoyState);
@@ -563,8 +564,27 @@ public sealed class HabitsTests : IDisposable
     {
         zindle.Transform.Position = new(0, 0, -2);
         game.Finger.Drag(tobble, to: Aim.At(zindle) - new Vector2(0, 150), seconds: .5f);
-        game.RunUntil(() => tobble.CurrentState is StepAsideState, within: 1);
         game.RunUntil(() => MathF.Abs(tobble.Transform.Position.X) > 1.2f, within: 1.5f);
+    }
+
+    [Theory]
+    [InlineData("somebody", 0)]
+    [InlineData("somebody", 300)]
+    [InlineData("a cupboard", 0)]
+    [InlineData("a cupboard", 300)]
+    public void Let_go_in_somebody_or_something_it_comes_down_beside_that(string whom, float high)
+    {
+        var there = zindle.Transform;
+        if (whom == "a cupboard")
+        {
+            zindle.Transform.Position = new(-6, 0, 0);
+            game.Scene.Create<Mabbo.AI.WalkableGround>("floor");
+            there = game.Scene.Create<Mabbo.AI.WalkObstacle>("cupboard").Transform;
+        }
+        game.Finger.Drag(tobble, to: Aim.At(tobble) with { X = Screen.Width / 2 } + new Vector2(0, high), seconds: .5f);
+        game.Run(seconds: .8f);
+        Assert.Equal(0, tobble.Transform.Position.Y);
+        Assert.InRange(MathF.Abs(tobble.Transform.Position.X - there.Position.X), .9f, 3);
     }
 
     [Fact]

@@ -41,11 +41,8 @@ public class CozyCampfireTottle : HandyTottle
     protected override void Update()
     {
         base.Update();
-        if (IsDragging || IsAttached || IsInAir || CurrentState is JumpingState or AbstractWalkingState) return;
-        var fire = campfire.Transform.Position;
-        var away = Transform.Position - fire;
-        if (away.XZ().Length() < hotRadius)
-            JumpTo(fire + new Vector3(MathF.CopySign(hotRadius + .9f, away.X), GroundLevel - fire.Y, away.Z), jumpDuration, Utils.JumpCurve, jumpHeight);
+        if (IsDragging || IsAttached || IsInAir || CurrentState is JumpingState or FallingState or AbstractWalkingState) return;
+        if ((Transform.Position - campfire.Transform.Position).XZ().Length() < hotRadius) TrySetState(new HopOutState());
     }
 
     protected override void AddPropHolderComponents() => propHolderFactory.AddPropHolderComponent(new CozyCampfireGuitarHolder());

@@ -19,7 +19,7 @@ public class CheckItOutChild : HandyTottle
     private bool IsOverBelt => conveyorBounds.Bounds.Contains(Transform.Position);
 
     // Beside the basket it needs room for its tail, too; out of it every way is right.
-    public override bool IsWithinSomething(Vector3 place) => base.IsWithinSomething(place) || base.IsWithinSomething(place + tail);
+    public override bool IsWithinSomething(Vector3 place) => groundLevel == 0 && (base.IsWithinSomething(place) || base.IsWithinSomething(place + tail));
     public override bool CanStandAt(Vector3 place) => base.CanStandAt(place)
         && (base.IsWithinSomething(Transform.Position) || base.CanStandAt(place + tail));
 

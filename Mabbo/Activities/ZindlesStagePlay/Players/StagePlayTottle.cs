@@ -197,7 +197,7 @@ public class StagePlayTottle : BrickBuildingTottle
         base.HandleDragEnd(finger);
         if (IsAttached) return;
         Transform.Position = Transform.Position with { Z = DraggingPlane.D };
-        if (CurrentState is FallingState && !toss.IsTossed) GetOutOfTheWall();
+        if (!IsInAir || !toss.IsTossed) GetOutOfTheWall();
         WhenIdle(ComeIntoSight);
     }
 

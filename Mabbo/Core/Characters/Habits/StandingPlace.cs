@@ -19,7 +19,9 @@ internal sealed class StandingPlace(MabboTottle tottle, TottleManners manners)
     private const float depthWhenCarried = .5f;
     /// <summary>So much of it may be cut off by the edge of the picture.</summary>
     private const float leastStep = .4f;
-    private const float stride = .2f, farthest = 8, far = 1000;
+    /// <summary>Of the picture's height, below its feet.</summary>
+    private const float footroom = .08f;
+    private const float stride = .2f, farthest = 8, farthestHop = 4, far = 1000;
     private const float totem = .6f, halfHead = 1.35f, wholeHead = 1.7f, chinToNose = .4f, chinToHands = -.9f;
     /// <summary>From the neck up to where hair and hats end.</summary>
     private const float crown = 1.7f;
@@ -35,7 +37,10 @@ internal sealed class StandingPlace(MabboTottle tottle, TottleManners manners)
     private Vector3 Here => tottle.Transform.Position;
 
     /// <summary>What is worst about where it stands.</summary>
-    public float WorstFault => !manners.IsAtHome && tottle.IsWithinSomething(Here) || IsCutOff ? NOWHERE : FaultsOf(Here).Worst;
+    public float WorstFault => WorstFaultAt(Here);
+
+    private float WorstFaultAt(Vector3 place) =>
+        !manners.IsAtHome && tottle.IsWithinSomething(place) || IsCutOff ? NOWHERE : FaultsOf(place).Worst;
 
     /// <summary>Something or somebody stands before its face.</summary>
     public bool IsHidden
@@ -62,10 +67,21 @@ internal sealed class StandingPlace(MabboTottle tottle, TottleManners manners)
         }
     }
 
+    /// <summary>Where it comes down, or stands if it is down: straight below, unless it would be in somebody or something there.</summary>
+    public Vector3 FindGroundBelow()
+    {
+        var below = Here with { Y = tottle.GroundLevel };
+        // From high up it may as well come down where one sees it, and everybody else.
+        float tolerable = tottle.IsInAir ? BEFORE_OTHERS : UNSEEN;
+        // Nobody leaps across the room, or backwards into a wall.
+        return WorstFaultAt(below) > tolerable && FindBetter() is { } better && Vector3.Distance(better, below) < farthestHop
+            && better.Z < below.Z + TOUCHING_ROOM ? better : below;
+    }
+
     /// <summary>The nearest good place; null if it stands well enough, or if there is none that is better.</summary>
     public Vector3? FindBetter()
     {
-        var start = manners.WasCarried ? Utils.InsidePicture(tottle, Here) : Here;
+        var start = (manners.WasCarried ? Utils.InsidePicture(tottle, Here) : Here) with { Y = tottle.GroundLevel };
         Vector3 best;
         // Out of a bed or a sofa every way is right, and out of a house the way round the corner.
         if (tottle.IsWithinSomething(start) || start != Here && !tottle.CanStandAt(start))
@@ -99,9 +115,9 @@ internal sealed class StandingPlace(MabboTottle tottle, TottleManners manners)
             foreach (var side in ways)
             {
                 var place = start + side * way;
-                // Nearer to the child, where the picture is narrower, but with the feet in it.
+                // Nearer to the child, where the picture is narrower.
                 float x = Utils.InSightLine(place, start.Z).X;
-                if (x < left || x > right || place.Z < start.Z && Camera.Main.WorldToScreen(place).Y < 0 || !tottle.CanStandAt(place)) continue;
+                if (x < left || x > right || place.Z < start.Z && IsTooNear(place) || !tottle.CanStandAt(place)) continue;
                 float faults = way + FaultsOf(place).Sum + (IsSomebodyBetween(place) ? pastSomebody : 0);
                 if (faults < least) (best, least) = (place, faults);
             }
@@ -113,7 +129,7 @@ internal sealed class StandingPlace(MabboTottle tottle, TottleManners manners)
     {
         float left = Utils.InsidePicture(tottle, start with { X = -far }).X, right = Utils.InsidePicture(tottle, start with { X = far }).X;
         var best = start;
-        for (float z = start.Z; z > start.Z - farthest && Camera.Main.WorldToScreen(start with { Z = z }).Y > 0; z -= leastStep)
+        for (float z = start.Z; z > start.Z - farthest && !IsTooNear(start with { Z = z }); z -= leastStep)
             for (float x = left; x <= right; x += leastStep)
             {
                 var place = Utils.InSightLine(start with { X = x }, z) with { Y = start.Y };
@@ -122,6 +138,9 @@ internal sealed class StandingPlace(MabboTottle tottle, TottleManners manners)
             }
         return best;
     }
+
+    /// <summary>There the lower edge of the picture would cut off its boots, and it would be a giant before the others.</summary>
+    private static bool IsTooNear(Vector3 place) => Camera.Main.WorldToViewport(place).Y < footroom;
 
     /// <summary>What speaks against standing there: the worst of it, and all together.</summary>
     public (float Worst, float Sum) FaultsOf(Vector3 place)

@@ -192,6 +192,8 @@ public sealed class TottleManners : Component
     /// <summary>Whether it could stand there without being in anybody's way.</summary>
     public bool HasRoomAt(Vector3 place) => standing.HasRoomAt(place);
 
+    public Vector3 FindGroundBelow() => standing.FindGroundBelow();
+
     /// <summary>Whether one would see it there, and everybody else.</summary>
     public bool IsSeenAt(Vector3 place) => standing.FaultsOf(place).Worst < StandingPlace.BEFORE_OTHERS;
 

@@ -1,14 +1,17 @@
 namespace Mabbo.Tottle.States;
 
-/// <summary>Falls until there is ground.</summary>
+/// <summary>Falls until there is ground, and comes down beside whoever or whatever is there.</summary>
 public class FallingState(Quaternion targetRotation) : AbstractTottleState
 {
     private const float smoothRotationRate = .5f;
+    /// <summary>Studs a second, over the ground.</summary>
+    private const float fastest = 7;
 
     protected float g = -30;
     protected Quaternion targetRotation = targetRotation;
     protected float yVelocity;
     protected float rotationVelocity;
+    private Vector3? landing;
 
     protected override void HandleEnter()
     {
@@ -19,13 +22,32 @@ public class FallingState(Quaternion targetRotation) : AbstractTottleState
     protected override void HandleUpdate(float deltaTime)
     {
         var body = tottle.Transform;
+        // Whoever has let it go may have moved it a little since.
+        landing ??= FindLanding();
         yVelocity += g * deltaTime;
-        body.SetPlace(body.Position.Add(y: yVelocity * deltaTime),
+        var aside = (landing.Value - body.Position) with { Y = 0 } * deltaTime / MathF.Max(deltaTime, SecondsTo(tottle.GroundLevel));
+        body.SetPlace((body.Position + aside).Add(y: yVelocity * deltaTime),
             GeometryClasses.SmoothDampRotation(body.Rotation, targetRotation, ref rotationVelocity, smoothRotationRate));
         if (body.Position.Y > tottle.GroundLevel) return;
         body.SetPlace(body.Position with { Y = tottle.GroundLevel }, Flight.Upright(body.Rotation));
         animator.IsInAir = false;
         HandleGroundHit();
+    }
+
+    /// <summary>To land farther away it bounces off and flies higher.</summary>
+    private Vector3 FindLanding()
+    {
+        var place = tottle.FindGroundBelow();
+        var way = tottle.Transform.Position - place;
+        float seconds = way.XZ().Length() / fastest;
+        if (seconds > SecondsTo(place.Y)) yVelocity = -g * seconds / 2 - way.Y / seconds;
+        return place;
+    }
+
+    private float SecondsTo(float height)
+    {
+        float above = MathF.Max(0, tottle.Transform.Position.Y - height);
+        return (yVelocity + MathF.Sqrt(yVelocity * yVelocity - 2 * g * above)) / -g;
     }
 
     protected override void HandleExit() { }
@@ -48,3 +70,14 @@ public class LandingState() : AbstractClipState(new("Landing", "Land", LooksArou
 }
 
 public class StandUpState() : AbstractClipState(new("StandingUp", "StandUp", LooksAround: false), new TurnToObjectState(Camera.Main), null, null);
+
+/// <summary>Put down in somebody or something, it hops out to where there is room.</summary>
+public class HopOutState : FallingState
+{
+    private const float hop = 6;
+
+    public HopOutState() : base(Motion.LookRotation(-Vector3.UnitZ)) => yVelocity = hop;
+
+    protected override void HandleGroundHit() =>
+        returnState = tottle.IsHoldingProp ? new TurnToObjectWhileHoldingState(Camera.Main) : new TurnToObjectState(Camera.Main);
+}
