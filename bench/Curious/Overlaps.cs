@@ -8,7 +8,7 @@ namespace Mabbo.Bench;
 /// Everybody in the picture, also who sits, hangs or is held: whose head, body or feet stay within something else, furniture, brick, toy or
 /// figure, for longer than one takes for a moment?
 /// </summary>
-/// <param name="only">Looks at nobody else, and only while he is on his own feet.</param>
+/// <param name="only">Looks at nobody else, and not at his legs: as he lands they may touch something.</param>
 internal sealed class Overlaps(Visit visit, float longest = 1.5f, MabboTottle? only = null)
 {
     private const int stepsBetweenLooks = 15;
@@ -22,6 +22,8 @@ internal sealed class Overlaps(Visit visit, float longest = 1.5f, MabboTottle? o
         (BodyPart.Hips, .5f), (BodyPart.Torso, .15f), (BodyPart.Torso, .5f), (BodyPart.Torso, .85f), (BodyPart.Head, .15f), (BodyPart.Head, .5f), (BodyPart.Head, .85f),
         (BodyPart.LegLeft, .5f), (BodyPart.LegRight, .5f), (BodyPart.FootLeft, .5f), (BodyPart.FootRight, .5f),
     ];
+
+    private const int headAndBody = 7;
 
     /// <summary>Those in the middle of hips, torso and head. Whatever crosses the line between them goes through him, also a board without an underside.</summary>
     private static readonly int[] spine = [0, 2, 5];
@@ -40,9 +42,8 @@ internal sealed class Overlaps(Visit visit, float longest = 1.5f, MabboTottle? o
         var now = new Dictionary<(MabboTottle Figure, MeshRenderer Thing), Sight>();
         foreach (var figure in Scene.FindAllAnywhere<MabboTottle>())
         {
-            if (only != null && (figure != only || figure.IsAttached)) continue;
-            if (figure.IsDragging || !Aim.IsOnScreen(figure.Transform) || figure.visibilityRenderer is not MeshRenderer { Parts.Count: > 0 } skin) continue;
-            Vector3[] body = [.. Overlaps.body.Select(one => PlaceIn(skin.Parts[(int)one.Part], one.Height))];
+            if (only != null && figure != only || figure.IsDragging || !Aim.IsOnScreen(figure.Transform) || figure.visibilityRenderer is not MeshRenderer { Parts.Count: > 0 } skin) continue;
+            Vector3[] body = [.. Overlaps.body.Take(only != null ? headAndBody : Overlaps.body.Length).Select(one => PlaceIn(skin.Parts[(int)one.Part], one.Height))];
             foreach (var (look, bounds) in things)
             {
                 Vector3[] places = [.. body.Select(place => Hurdles.SeenBeside(look.Transform, skin.Transform, place))];

@@ -8,7 +8,7 @@ namespace Mabbo.Bench;
 /// <summary>Sets down everybody all over the picture. Nobody may land in the middle of something, nor stand there some seconds later.</summary>
 internal sealed class PutsPeopleEverywhere : ChildsGame
 {
-    private const int across = 210, up = 150, edge = 250;
+    private const int across = 210, up = 150, edge = 250, shortest = 60;
     private const int lands = 3, walksAway = 4, longest = 8;
     private const float moment = .6f;
 
@@ -25,10 +25,17 @@ internal sealed class PutsPeopleEverywhere : ChildsGame
                 {
                     if (visit.IsOver) yield break;
                     if (!figure.Exists() || !Aim.IsOnScreen(figure.Transform)) continue;
-                    string drag = $"drag {Visit.WordFor(PatientChild.PointOn(figure.Transform))} to {Visit.WordFor(new(x, y))} in 0.5";
+                    var from = PatientChild.PointOn(figure.Transform);
+                    // That would be a tap.
+                    if (Vector2.Distance(from, new(x, y)) < shortest) continue;
+                    string drag = $"drag {Visit.WordFor(from)} to {Visit.WordFor(new(x, y))} in 0.5";
                     visit.Play(drag);
                     var landing = new Overlaps(visit, moment, figure);
-                    visit.Watcher = landing.Look;
+                    visit.Watcher = () =>
+                    {
+                        // On his way out he may come through it.
+                        if (!figure.IsAttached && figure.Get<TottleManners>() is { IsWalking: false }) landing.Look();
+                    };
                     visit.Play($"wait {lands}");
                     visit.Watcher = null;
                     foreach (string finding in landing.Findings)

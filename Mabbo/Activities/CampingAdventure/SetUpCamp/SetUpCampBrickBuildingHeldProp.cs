@@ -15,6 +15,7 @@ public class SetUpCampBrickBuildingHeldProp : BrickBuildingHeldProp
         var look = parts.Add(Look(leaves, light), scale: size).Get<MeshRenderer>()!;
         parts.SolidBox(new(0, size, 0), new Vector3(1.1f, 2, 1.1f) * size);
         tree.ground = parts.Add<WalkObstacle>("Ground").With(ground => ground.size = new(1.1f * size));
+        parts.With<UIBlockingProp>();
         parts.With<SetUpCampBuildComponentProp>(component => (component.visibilityRenderer, component.baseTypeID) = (look, BuildComponent.BaseType.One));
     });
 
@@ -56,6 +57,7 @@ public class SetUpCampBrickBuildingHeldProp : BrickBuildingHeldProp
     {
         base.Start();
         if (IsAttached) RemoveRigidBody();
+        Get<UIBlockingProp>()!.OnBlocked += _ => HopAway();
     }
 
     /// <summary>Another tree or somebody's boots may push it over the edge of the picture, where no finger would find it.</summary>
@@ -68,10 +70,13 @@ public class SetUpCampBrickBuildingHeldProp : BrickBuildingHeldProp
         if (!MakeRoom()) LetGo();
     }
 
-    /// <summary>Out of luggage in which it stands, or from behind a planted tree: into the next free hole, or back into the crate.</summary>
-    public bool MakeRoom()
+    /// <summary>Out of luggage in which it stands, or from behind a planted tree.</summary>
+    public bool MakeRoom() => (StandsInLuggage || StandsBehindTree) && HopAway();
+
+    /// <summary>Into the next free hole, or back into the crate.</summary>
+    private bool HopAway()
     {
-        if (!StandsAround || !StandsInLuggage && !StandsBehindTree || NearestFreePlace is not { } place) return false;
+        if (!StandsAround || NearestFreePlace is not { } place) return false;
         this.JumpTo(place.Transform.Position, 1, count: 1, hopTime).While(() => !IsDragging && !IsAttached).OnComplete(() =>
         {
             AttachToPoint(place);

@@ -5,6 +5,8 @@ public class GrowOffTottle : MabboTottle
 {
     private const float jumpTime = .35f, half = 2.6f, shadow = 6, pumpkin = 1.5f, beforePlots = 3.2f, leaves = 2.4f;
     private const float besideLeaves = 2.15f, besideTools = 1.1f, faceToBelly = -1.1f;
+    /// <summary>Before the fence, where the vegetables grow.</summary>
+    private const float beds = 3.9f;
 
     /// <summary>Both in the right hand: whoever gets the one puts down the other.</summary>
     public PropHoldPoint wateringCanHoldPoint, seedHoldPoint;
@@ -56,7 +58,7 @@ public class GrowOffTottle : MabboTottle
 
     // Close beside a plot one works.
     public override bool IsWithinSomething(Vector3 place) => IsTaken(place);
-    public override bool CanStandAt(Vector3 place) => base.CanStandAt(place) && !IsBehindPumpkin(place) && !IsTooNear(place);
+    public override bool CanStandAt(Vector3 place) => base.CanStandAt(place) && place.Z < beds && !IsBehindPumpkin(place) && !IsTooNear(place);
 
     /// <summary>Whoever only looks out of the bush seems to be caught in it.</summary>
     public override bool CanBeSeenAt(Vector3 place, Vector3 face) => base.CanBeSeenAt(place, face)
