@@ -21,7 +21,7 @@ internal sealed class StandingPlace(MabboTottle tottle, TottleManners manners)
     private const float leastStep = .4f;
     /// <summary>Of the picture's height, below its feet.</summary>
     private const float footroom = .08f;
-    private const float stride = .2f, farthest = 8, farthestHop = 4, far = 1000;
+    private const float stride = .2f, farthest = 8, farthestHop = 5, far = 1000;
     private const float totem = .6f, halfHead = 1.35f, wholeHead = 1.7f, chinToNose = .4f, chinToHands = -.9f;
     /// <summary>From the neck up to where hair and hats end.</summary>
     private const float crown = 1.7f;
