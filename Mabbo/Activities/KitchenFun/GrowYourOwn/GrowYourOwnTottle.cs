@@ -82,7 +82,8 @@ public class GrowYourOwnTottle : MabboTottle
         var home = jumpOutTransform.Position;
         var others = Scene.FindAll<TottleManners>().Where(other => other.Transform != Transform).ToList();
         return Enumerable.Range(0, places).Select(i => home.Add(x: (i + 1) / 2 * (i % 2 == 0 ? step : -step)))
-            .Where(place => CanStandAt(place) && others.TrueForAll(other => (other.Place - place).XZ().Length() > awayFromCan)).Append(home).First();
+            .Where(place => CanStandAt(place) && Utils.InsidePicture(this, place) == place
+                && others.TrueForAll(other => (other.Place - place).XZ().Length() > awayFromCan)).Append(home).First();
     }
 
     public void JumpOutOfWheelBarrow()

@@ -231,6 +231,17 @@ public sealed class GrowYourOwnTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_finds_somebody_at_home_leaps_out_beside_him_and_stays_inside_the_picture()
+    {
+        GrowAndWait();
+        scene.tobble.Transform.Position = scene.zindle.jumpOutTransform.Position;
+        scene.zindle.AttachToPoint(barrow.sittingAttachPoint);
+        var landing = scene.zindle.FindLanding();
+        Assert.NotEqual(scene.tobble.Transform.Position, landing);
+        Assert.Equal(Utils.InsidePicture(scene.zindle, landing), landing);
+    }
+
+    [Fact]
     public void Whoever_is_lifted_into_the_barrow_with_a_vegetable_leaves_it_there()
     {
         GrowAndWait();
