@@ -3,7 +3,7 @@ namespace Mabbo.ShoppingTrip;
 /// <summary>Somebody in the aisle, who walks on the spot while the shelves pass by. As soon as he has something else to do, everybody stops.</summary>
 public class AisleStyleTottle : MabboTottle
 {
-    private const float nearPlace = .7f, drift = 6;
+    private const float nearPlace = .7f;
     /// <summary>How high a finger carries it over the trolley, and how fast it rises to there.</summary>
     private const float overTrolley = Trolley.RIM + .2f, rise = 20;
 
@@ -41,13 +41,6 @@ public class AisleStyleTottle : MabboTottle
     }
 
     protected override TottleHead CreateHead() => Transform.Add<AisleStyleHead>();
-
-    protected override void Update()
-    {
-        base.Update();
-        // Whoever falls into the trolley comes down behind it.
-        if (CurrentState is FallingState or LandingState && trolley.IsOver(Transform.Position)) Transform.Position += drift * Time.StepSeconds * Vector3.UnitZ;
-    }
 
     public void StopOnWayBack()
     {

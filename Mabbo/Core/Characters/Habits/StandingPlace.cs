@@ -73,38 +73,39 @@ internal sealed class StandingPlace(MabboTottle tottle, TottleManners manners)
         var below = Here with { Y = tottle.GroundLevel };
         // From high up it may as well come down where one sees it, and everybody else.
         float tolerable = tottle.IsInAir ? BEFORE_OTHERS : UNSEEN;
+        return WorstFaultAt(below) > tolerable && FindBetter(IsOneHopAway) is { } better ? better : below;
+
         // Nobody leaps across the room, or backwards into a wall.
-        return WorstFaultAt(below) > tolerable && FindBetter() is { } better && Vector3.Distance(better, below) < farthestHop
-            && better.Z < below.Z + TOUCHING_ROOM ? better : below;
+        bool IsOneHopAway(Vector3 place) => Vector3.Distance(place, below) < farthestHop && place.Z < below.Z + TOUCHING_ROOM;
     }
 
     /// <summary>The nearest good place; null if it stands well enough, or if there is none that is better.</summary>
-    public Vector3? FindBetter()
+    public Vector3? FindBetter(Predicate<Vector3>? isInReach = null)
     {
         var start = (manners.WasCarried ? Utils.InsidePicture(tottle, Here) : Here) with { Y = tottle.GroundLevel };
         Vector3 best;
         // Out of a bed or a sofa every way is right, and out of a house the way round the corner.
         if (tottle.IsWithinSomething(start) || start != Here && !tottle.CanStandAt(start))
         {
-            best = FindNear(start, everyWay, NOWHERE);
-            if (best == start) best = FindInSight(start);
+            best = FindNear(start, everyWay, NOWHERE, isInReach);
+            if (best == start) best = FindInSight(start, isInReach);
         }
         else
         {
             // To the side one sees both; where there is no room beside something wide, one steps before it.
             var (worst, sum) = FaultsOf(start);
             float least = sum - leastGain;
-            best = FindNear(start, sideways, least);
+            best = FindNear(start, sideways, least, isInReach);
             // From below the face of somebody who sits that would lead to the edge of the picture.
-            if (best == start && worst != BELOW_SOMEBODY) best = FindNear(start, towardsTheChild, least);
-            if (best == start && worst >= UNSEEN) best = FindInSight(start);
+            if (best == start && worst != BELOW_SOMEBODY) best = FindNear(start, towardsTheChild, least, isInReach);
+            if (best == start && worst >= UNSEEN) best = FindInSight(start, isInReach);
         }
         // Nobody sets out for a place that he would have to give up.
         return Vector3.Distance(best, Here) > leastStep && tottle.CanStandAt(best) && HasRoomAt(best) ? best : null;
     }
 
     /// <summary>The place with the fewest faults, no farther than it must; the start if none has fewer than these.</summary>
-    private Vector3 FindNear(Vector3 start, Vector3[] ways, float least)
+    private Vector3 FindNear(Vector3 start, Vector3[] ways, float least, Predicate<Vector3>? isInReach)
     {
         var best = start;
         if (least <= 0) return best;
@@ -117,7 +118,7 @@ internal sealed class StandingPlace(MabboTottle tottle, TottleManners manners)
                 var place = start + side * way;
                 // Nearer to the child, where the picture is narrower.
                 float x = Utils.InSightLine(place, start.Z).X;
-                if (x < left || x > right || place.Z < start.Z && IsTooNear(place) || !tottle.CanStandAt(place)) continue;
+                if (x < left || x > right || place.Z < start.Z && IsTooNear(place) || isInReach?.Invoke(place) == false || !tottle.CanStandAt(place)) continue;
                 float faults = way + FaultsOf(place).Sum + (IsSomebodyBetween(place) ? pastSomebody : 0);
                 if (faults < least) (best, least) = (place, faults);
             }
@@ -125,7 +126,7 @@ internal sealed class StandingPlace(MabboTottle tottle, TottleManners manners)
     }
 
     /// <summary>Behind a great heap one goes as far as one must to be seen.</summary>
-    private Vector3 FindInSight(Vector3 start)
+    private Vector3 FindInSight(Vector3 start, Predicate<Vector3>? isInReach)
     {
         float left = Utils.InsidePicture(tottle, start with { X = -far }).X, right = Utils.InsidePicture(tottle, start with { X = far }).X;
         var best = start;
@@ -134,7 +135,7 @@ internal sealed class StandingPlace(MabboTottle tottle, TottleManners manners)
             {
                 var place = Utils.InSightLine(start with { X = x }, z) with { Y = start.Y };
                 if ((best == start || Vector3.Distance(place, start) < Vector3.Distance(best, start))
-                    && tottle.CanStandAt(place) && FaultsOf(place).Worst < BEFORE_OTHERS) best = place;
+                    && isInReach?.Invoke(place) != false && tottle.CanStandAt(place) && FaultsOf(place).Worst < BEFORE_OTHERS) best = place;
             }
         return best;
     }
