@@ -6,6 +6,7 @@ public class MuddyPuddleHobbin : MabboTottle
     /// <summary>That of the puddles.</summary>
     private static readonly Colour DirtColor = 0x6E4128;
     private const string TexId = "_SecondaryTex", TexColorId = "_SecondaryTexColor";
+    private const float jumpDuration = .6f;
 
     /// <summary>The mud of one level, a picture for each part of the body.</summary>
     public sealed record MuddyTextures(Picture Head, Picture Arms, Picture Chest, Picture Legs, Picture Hips);
@@ -110,6 +111,11 @@ public class MuddyPuddleHobbin : MabboTottle
     }
 
     public override ITottleState NewDraggingState() => new ZDraggingState();
+
+    /// <summary>Whoever has been put down before the other one jumps to the nearest free puddle. A step aside might end on the mud, not in it.</summary>
+    public override bool TryGoToSeat() =>
+        DistanceUtils.GetNearestObject(Transform.Position, AttachPoints.Where(place => place is not DragPlaneAttachPoint && place.IsAvailable)) is { } puddle
+        && JumpToAttachPoint(puddle, jumpDuration, Utils.JumpCurve);
 
     protected override Plane CreateDraggingPlane() => GeometryClasses.PlaneFacingViewer(draggingPlane);
 

@@ -210,12 +210,14 @@ public sealed partial class Scene1SceneController : AbstractSceneController<Scen
         child.story?.Stop();
     }
 
-    /// <summary>Whoever is put down in the large puddle where the other one stands hops to the free place there.</summary>
+    /// <summary>Whoever comes down in the large puddle where the other one stands hops to the free place there.</summary>
     private void HandleFigDragEnd(ITouchable touchable, Finger finger)
     {
         ResetTimeout();
-        if (GetHobbin(touchable) is { fig.IsAttached: false } child && DistanceTo(child, PuddleLarge) < inLargePuddle)
-            child.fig.WhenIdle(() => StartRoutine(ref child.story, HobbinJumpOn(child, PuddleLarge)));
+        if (GetHobbin(touchable) is { fig.IsAttached: false } child) child.fig.WhenIdle(() =>
+        {
+            if (DistanceTo(child, PuddleLarge) < inLargePuddle) StartRoutine(ref child.story, HobbinJumpOn(child, PuddleLarge));
+        });
     }
 
     private void HandleFigAttached(IAttachable item, AttachPoint point)
