@@ -209,8 +209,10 @@ public class BuildAGreenhouseStackableProp : BrickBuildingHeldProp, IStackablePr
     /// <summary>Flowers carry nothing.</summary>
     protected override bool HopsOff(Bounds foot)
     {
-        if (!IsHeldBy(IsPlant, foot) || FreePlace() is var free && MathF.Abs(free.X - Transform.Position.X) <= enoughWay) return false;
-        HopTo(free);
+        if (!IsHeldBy(IsPlant, foot)) return false;
+        OnNeedsLawn?.Invoke(buildComponent);
+        if (FreePlace() is var free && MathF.Abs(free.X - Transform.Position.X) <= enoughWay) return false;
+        HopTo(free, whenDown: MakeRoom);
         return true;
     }
 

@@ -8,7 +8,7 @@ public class GrowOffGrowBase : AbstractTappable
 {
     public enum PlantStages { None = 0, Seed = 1, SmallSeedling = 2, BigSeedling = 3, Grown = 4 }
 
-    private const float width = 3.3f, depth = 2.5f, top = .56f;
+    private const float width = 3.3f, depth = 2.5f, top = .56f, foot = .55f;
 
     private static Model Rim(uint colour) => Model.Shared("Plot", colour, kit =>
     {
@@ -167,8 +167,8 @@ public class GrowOffGrowBase : AbstractTappable
         (isEmpty ? puddle : mound).BlendPunchScale(new(.05f, .15f, .05f), seconds: .5f, vibrato: 5);
     }
 
-    /// <summary>Who stands there stands in the earth.</summary>
-    public bool IsUnder(Vector3 place) => (Transform.ToLocal(place).XZ() / new Vector2(width, depth) * 2).LengthSquared() < .9f;
+    /// <summary>Who stands there has his feet in the earth, or in the bricks around it.</summary>
+    public bool IsUnder(Vector3 place) => (Transform.ToLocal(place).XZ() / new Vector2(width / 2 + foot, depth / 2 + foot)).LengthSquared() < 1;
 
     public void PlantSeed()
     {
