@@ -23,7 +23,16 @@ internal sealed class Cameraman(string folder, string name) : IDisposable
     /// <summary>Seconds between two pictures.</summary>
     public float Beat { get; set; } = 1;
     /// <summary>Faster than in life, and without a window: only what is taken is drawn.</summary>
-    public bool IsInHurry { get; init; }
+    public bool IsInHurry
+    {
+        get;
+        init
+        {
+            field = value;
+            // He waits for each picture anyway, and the driver now and then frees what a helper still holds: then the film breaks off.
+            if (value) Machine.SetDrawingHelpers(0);
+        }
+    }
     /// <summary>When the first picture is taken.</summary>
     public float From { init => next = value; }
     /// <summary>What the fingers have done since the last picture, for the title of the next one.</summary>

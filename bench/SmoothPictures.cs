@@ -88,7 +88,7 @@ public sealed class SmoothPictures : Command
     {
         if (!trialSets.ContainsKey(name) && !IsThere(name)) return false;
         // Before anything draws: its threads inherit it.
-        Environment.SetEnvironmentVariable("LP_NUM_THREADS", $"{cores}");
+        Machine.SetDrawingHelpers(cores);
         if (OperatingSystem.IsLinux() || OperatingSystem.IsWindows()) Process.GetCurrentProcess().ProcessorAffinity = (1 << cores) - 1;
         for (int attempt = 0; attempt < attempts; attempt++)
         {

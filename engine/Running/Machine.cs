@@ -35,6 +35,12 @@ public static unsafe class Machine
         else Thread.CurrentThread.Priority = ThreadPriority.Lowest;
     }
 
+    /// <summary>
+    /// Without a graphics card Linux draws on the processor, with helpers on threads of their own. To be settled before the first window opens;
+    /// what .NET writes into its environment never reaches the driver.
+    /// </summary>
+    public static void SetDrawingHelpers(int count) => _ = SDL3.SDL_setenv_unsafe("LP_NUM_THREADS", $"{count}", 1);
+
     [DllImport("libc.so.6", EntryPoint = "setpriority")]
     private static extern int SetPriority(int kind, int who, int priority);
 
