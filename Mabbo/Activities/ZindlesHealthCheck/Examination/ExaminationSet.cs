@@ -68,7 +68,7 @@ public sealed class ExaminationSet : SceneSet
         T Play<T>(Figure figure, Vector3 at, float yaw = 180) where T : LetsTakeALookTottle, new()
         {
             var tottle = set.Figure<T>(figure, at, yaw);
-            tottle.auscultationController = scene.auscultationController;
+            (tottle.auscultationController, tottle.scales) = (scene.auscultationController, scene.scaleAttachPoint.Transform);
             tottle.AddAttachPoints(places);
             tottle.Transform.Add<LetsTakeALookTapPlayTottle>();
             tottle.Transform.Add<NavmeshAiAgent>(agent => agent.agent = tottle.Transform.Add<GroundWalker>());

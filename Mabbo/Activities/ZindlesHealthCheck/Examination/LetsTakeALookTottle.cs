@@ -8,8 +8,10 @@ public partial class LetsTakeALookTottle : MabboTottle, IMeasurable, IWeighable
     private const float jumpTime = .4f, tiltChance = .35f;
     /// <summary>Small fingers aim at somebody, not at his hand.</summary>
     private const float handReach = .14f;
+    private const float halfScales = 1.2f;
 
     public AuscultationController auscultationController;
+    public Transform scales;
     /// <summary>What it weighs by itself.</summary>
     public float tottleMass = .5f;
     /// <summary>How far it reaches on the height chart.</summary>
@@ -55,6 +57,13 @@ public partial class LetsTakeALookTottle : MabboTottle, IMeasurable, IWeighable
             foreach (var point in place.Group?.GroupAttachPoints ?? [place]) (point.Attached as BaseProp)?.Release();
         base.HandleLettingGo(finger);
     }
+
+    /// <summary>Whoever has the scales before its legs seems to stand in them. It may land there, rather than in somebody, and then steps out.</summary>
+    public override bool CanBeSeenAt(Vector3 place, Vector3 face) => base.CanBeSeenAt(place, face)
+        && (CurrentState is DraggingState or FallingState || !IsBehindScales(place));
+
+    private bool IsBehindScales(Vector3 place) => scales.Position is var middle && middle.Z < place.Z
+        && MathF.Abs(middle.X - Utils.InSightLine(place, middle.Z).X) < halfScales;
 
     public override bool CanHoldProp(BaseProp prop) =>
         prop is not MedicineBottleAdjustedBaseProp { syringeAttachPoint.IsAvailable: false } && base.CanHoldProp(prop);
