@@ -129,6 +129,7 @@ public sealed class SetUpCampSet : SceneSet
         {
             var tree = set.Place(SetUpCampBrickBuildingHeldProp.Of(greens[i], greens[i + 1]), place, yaw: 180);
             tree.validAttachPoints = [.. inGround];
+            tree.Transform.Add<StaysInSight>();
             var component = tree.Get<BuildComponentProp>()!;
             component.SetBaseAttachPoints([.. inGround, .. inCrate]);
             board.anchoredBricks.Add(component);

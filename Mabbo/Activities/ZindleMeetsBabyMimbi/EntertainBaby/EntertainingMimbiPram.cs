@@ -71,6 +71,8 @@ public sealed class EntertainingMimbiPram : AbstractTouchable
             rolling.vehicleForwardOrientation = Vector3.UnitX;
         });
         parts.SolidBox(new(.1f, 1.1f, 0), new(4, 2, 1.8f));
+        // Where there is no room beside it, nobody steps before it either.
+        parts.Spot("Before the wheels", new(-.2f, 1.2f, 0)).Add<StaysInSight>(pulled => pulled.half = 1.9f);
 
         pram.babyPlace = parts.Add<AttachPoint>("In the pram", new(.58f, mattress + .04f, .02f), yaw: 180, under: pram.body);
         // On the edge before the handle, where neither the baby nor its teddy hides it; and who aims at the baby means its hands.

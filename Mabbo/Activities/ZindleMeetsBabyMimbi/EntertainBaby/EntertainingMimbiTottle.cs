@@ -41,6 +41,10 @@ public sealed class EntertainingMimbiTottle : MabboTottle
         && (!IsHoldingLeftHandProp || base.CanBeSeenAt(place, place + leftHand))
         && (!IsHoldingRightHandProp || base.CanBeSeenAt(place, place + rightHand));
 
+    /// <summary>Put down behind the pram's hood it would be gone: it hops out at once.</summary>
+    public override bool IsWithinSomething(Vector3 place) =>
+        base.IsWithinSomething(place) || !base.CanBeSeenAt(place, place + HeadTransform.Position - Transform.Position);
+
     // Nor does it go where its teddy would be before the baby's face.
     public override bool CanStandAt(Vector3 place) => base.CanStandAt(place)
         && !(IsHoldingLeftHandProp && IsBeforeBaby(place + leftHand)) && !(IsHoldingRightHandProp && IsBeforeBaby(place + rightHand));
