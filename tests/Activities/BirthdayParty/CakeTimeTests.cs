@@ -157,4 +157,20 @@ public sealed class CakeTimeTests : IDisposable
         Assert.Same(harlo.CakeHoldPoint, cake.AttachPoint);
         Assert.False(table.IsInWayOfCakeAt(harlo.Transform.Position));
     }
+
+    [Fact]
+    public void Whoever_squeezes_the_teddy_on_the_way_blushes_before_the_child()
+    {
+        var lomira = Guest(CakeTimeTottle.FigID.Lomira);
+        game.Finger.Drag(scene.teddy, onto: lomira, seconds: .5f);
+        game.Run(seconds: 1);
+        Assert.True(lomira.IsHoldingTeddy);
+        lomira.StepAside(lomira.Transform.Position + new Vector3(-1, 0, 3));
+        game.Run(seconds: 1);
+        Assert.True(lomira.Transform.Forward.Z > 0);
+        game.Finger.Tap(lomira);
+        game.Run(seconds: .6f);
+        Assert.IsType<Mabbo.Tottle.States.FartingState>(lomira.CurrentState);
+        Assert.True(lomira.Transform.Forward.Z < -.8f);
+    }
 }

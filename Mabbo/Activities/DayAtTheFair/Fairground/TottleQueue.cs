@@ -5,6 +5,8 @@ namespace Mabbo.DayAtTheFair;
 /// <summary>A line of places where figures wait for their turn. Whoever comes takes the free place nearest the front.</summary>
 public class TottleQueue : Component
 {
+    private const float shoulders = 1.2f;
+
     public Transform startOfQueue;
     /// <summary>No two of them may lie equally far from the front.</summary>
     public List<AttachPoint> queuePoints = [];
@@ -37,6 +39,10 @@ public class TottleQueue : Component
     }
 
     public bool Contains(MabboTottle tottle) => closedPoints.Any(point => point.IsOccupiedBy(tottle));
+
+    /// <summary>Nobody has room between those who wait: whoever is let go there gets the free place nearest the front.</summary>
+    public AttachPoint? PlaceFor(MabboTottle newcomer) =>
+        closedPoints.Any(point => MathF.Abs(point.Transform.Position.X - newcomer.Transform.Position.X) < shoulders) ? openPoints.Min : null;
 
     /// <summary>If every place is taken, it stays where it is.</summary>
     public void EnterQueue(MabboTottle tottle, bool shouldRun)

@@ -102,23 +102,25 @@ public partial class SuperSlideSceneController : AbstractSceneController<SuperSl
         else if (IsWithin(towerTopBoundsCollider, tottle)) HandleTowerTopTottleTap(tottle);
     }
 
-    /// <summary>Whoever is set onto the slide slides, and whoever is put before the door climbs up.</summary>
+    /// <summary>Whoever is set onto the slide slides, whoever is put before the door climbs up, and among those who wait he gets into line.</summary>
     private void HandleTottleDragEnd(ITouchable touchable, Finger finger)
     {
         var tottle = (SuperSlideTottle)touchable;
-        if (!tottle.IsAttached && slideController.SeatBelow(tottle.Transform.Position) is { } seat) StartRoutine(CatchOnSlide(tottle, seat));
-        else SlideFromSeat(tottle);
-        if (IsBeforeDoor(tottle)) tottle.WhenIdle(() =>
+        if (!tottle.IsAttached && slideController.SeatBelow(tottle.Transform.Position) is { } seat) StartRoutine(Catch(tottle, seat));
+        else if (IsBeforeDoor(tottle)) tottle.WhenIdle(() =>
         {
             if (IsBeforeDoor(tottle) && IsTowerFree) StartRoutine(GoIn(tottle));
         });
+        else if (!tottle.IsAttached && !tottle.HasBothHandsFull && IsWithin(groundBoundsCollider, tottle)
+            && tottleQueue.PlaceFor(tottle) is { } place) StartRoutine(Catch(tottle, place));
+        else SlideFromSeat(tottle);
     }
 
-    /// <summary>The picture may have climbed up with somebody else meanwhile: he would fall past the slide and out of it.</summary>
-    private IEnumerator CatchOnSlide(SuperSlideTottle tottle, AttachPoint seat)
+    /// <summary>He hops there at once. The picture may have climbed up with somebody else meanwhile: he would fall past the slide and out of it.</summary>
+    private IEnumerator Catch(SuperSlideTottle tottle, AttachPoint place)
     {
         yield return Wait.NextStep;
-        tottle.JumpToAttachPoint(seat, ontoSlide, Utils.JumpCurve, .5f, doOnComplete: () => SlideFromSeat(tottle));
+        tottle.JumpToAttachPoint(place, ontoSlide, Utils.JumpCurve, .5f, doOnComplete: () => SlideFromSeat(tottle));
     }
 
     private bool IsBeforeDoor(SuperSlideTottle tottle) => !tottle.IsAttached && IsWithin(groundBoundsCollider, tottle)

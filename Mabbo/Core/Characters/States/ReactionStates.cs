@@ -80,7 +80,7 @@ public class SneezeState(ITottleState nextState, Action? doOnComplete = null, Ac
     : AbstractClipState(new("Sneeze", "Sneeze", Sitting: "Sitting-Sneezing") { EndsIdling = true }, nextState, doOnComplete, doAlways);
 
 public class FartingState(ITottleState nextState, Action? doOnComplete = null, Action? doAlways = null)
-    : AbstractClipState(new("Farting", "Fart", LooksAround: false), nextState, doOnComplete, doAlways)
+    : AbstractJoyState(new("Farting", "Fart", LooksAround: false), nextState, doOnComplete, doAlways)
 {
     protected override void HandleEnter()
     {

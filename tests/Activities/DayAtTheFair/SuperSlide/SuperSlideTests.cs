@@ -38,6 +38,13 @@ public sealed class SuperSlideTests : IDisposable
         Assert.Equal(scene.tobble, scene.tottleQueue.FirstInQueue);
     }
 
+    [Fact]
+    public void Whoever_is_let_go_among_those_who_wait_hops_into_line()
+    {
+        game.Finger.Drag(scene.zindle, onto: scene.daddy, seconds: .5f);
+        game.RunUntil(() => scene.tottleQueue.FirstInQueue == scene.zindle, within: 1.2f);
+    }
+
     private void SendTobbleUp()
     {
         scene.tottleQueue.TryDequeueTottle(out _);
