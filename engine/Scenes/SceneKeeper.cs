@@ -57,7 +57,8 @@ internal sealed class SceneKeeper
             building.Claim();
         }
         var loading = new SceneLoading(building, alone);
-        coming.Add(loading);
+        // Who comes alone sends the others away, and does not wait until they have come.
+        coming.Insert(alone ? coming.FindLastIndex(static one => one.IsAlone) + 1 : coming.Count, loading);
         return loading;
     }
 

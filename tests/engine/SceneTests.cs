@@ -138,6 +138,17 @@ public sealed class SceneTests : IDisposable
         Assert.Equal(new(0, 5, -20), Camera.Main.Transform.Position);
     }
 
+    [Fact]
+    public void A_scene_loaded_alone_does_not_wait_for_those_that_it_sends_away()
+    {
+        var loaded = new List<string>();
+        Scene.OnLoaded += scene => loaded.Add(scene.Name);
+        Scene.Load("Harbour");
+        Scene.LoadAlone("SCN_Island");
+        game.Run(steps: 1);
+        Assert.Equal("SCN_Island", loaded[0]);
+    }
+
     [Theory]
     [InlineData("Wreck", "sunk")]
     [InlineData("Nowhere", "There is no scene")]
