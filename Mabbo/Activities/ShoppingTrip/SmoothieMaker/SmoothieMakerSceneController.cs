@@ -40,6 +40,7 @@ public sealed partial class SmoothieMakerSceneController : AbstractSceneControll
         smoothieBottle.OnTap += HandleOnSmoothieBottleTap;
         smoothieBottle.OnIngredientAttached += HandleOnIngredientAttached;
         smoothieBottle.OnAttached += HandleOnSmoothieBottleAttached;
+        smoothieBottle.OnDragEnd += HandleOnSmoothieBottleDragEnd;
         smoothieBottle.Drink.OnConsumed += HandleSmoothieConsumed;
         smoothie2DActivity.OnRecipeComplete += HandleOnRecipeComplete;
         smoothie2DActivity.OnAddedToBowl += HandleAddedToBowl;
@@ -152,6 +153,12 @@ public sealed partial class SmoothieMakerSceneController : AbstractSceneControll
     {
         if (point is PropHoldPoint) smoothieHoldingTottle = Holder;
     }
+
+    /// <summary>In Mummy's hand the counter hides it: she puts an empty one back.</summary>
+    private void HandleOnSmoothieBottleDragEnd(ITouchable touchable, Finger finger) => StartRoutine(Utils.DoAfter(dropDelay, () => mummy.WhenIdle(() =>
+    {
+        if (mummy.HeldBottle is { SmoothieReady: false, IsDragging: false } empty) empty.PutOnCounter();
+    })));
 
     private void HandleSmoothieConsumed(Transform drunk)
     {
