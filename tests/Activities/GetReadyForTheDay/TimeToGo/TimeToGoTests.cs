@@ -113,6 +113,21 @@ public sealed class TimeToGoTests : IDisposable
     }
 
     [Fact]
+    public void Carried_slowly_to_the_window_nobody_leaps_to_and_fro()
+    {
+        game.Finger.Press(scene.tobble);
+        var window = Aim.At(scene.windowBRAttachPoint);
+        List<float> depths = [];
+        for (int left = 130; left >= 0; left -= 8)
+        {
+            game.Finger.MoveTo(window + new Vector2(left, 0), seconds: .1f);
+            depths.Add(scene.tobble.Transform.Position.Z);
+        }
+        Assert.DoesNotContain(depths.Zip(depths.Skip(1)), step => step.Second < step.First - 1);
+        Assert.True(depths[^1] > depths[0] + 2);
+    }
+
+    [Fact]
     public void Nothing_disappears_behind_the_window()
     {
         var wanted = Wanted[0];
