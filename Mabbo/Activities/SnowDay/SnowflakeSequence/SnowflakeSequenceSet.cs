@@ -30,7 +30,7 @@ public sealed class SnowflakeSequenceSet : SceneSet
         set.Camera(at: new(0, 3.6f, -18), lookAt: new(0, 4.3f, 0));
         set.Light(Evening);
         set.Title("SnowDay/SSeq_header");
-        set.Loops(ambience: SFX.sno_ambience_snowflake_loop, music: Music.sno_snowflakesequence_loop, loudness: -1);
+        set.Loops(ambience: SFX.sno_ambience_snowflake_loop, music: Music.sno_snowflakesequence_loop, loudness: -2);
 
         var scene = set.Place<SnowflakeSequenceSceneController>();
         set.Place(SkyBirds.Owl, new(0, 7, 11), scale: .8f).activeSceneCheckObject = scene;
