@@ -42,8 +42,9 @@ internal sealed class Overlaps(Visit visit, float longest = 1.5f, MabboTottle? o
         var now = new Dictionary<(MabboTottle Figure, MeshRenderer Thing), Sight>();
         foreach (var figure in Scene.FindAllAnywhere<MabboTottle>())
         {
-            if (only != null && figure != only || figure.IsDragging || !Aim.IsOnScreen(figure.Transform) || figure.visibilityRenderer is not MeshRenderer { Parts.Count: > 0 } skin) continue;
-            Vector3[] body = [.. Overlaps.body.Take(only != null ? headAndBody : Overlaps.body.Length).Select(one => PlaceIn(skin.Parts[(int)one.Part], one.Height))];
+            if (only != null && figure != only) continue;
+            if (figure.IsDragging || !Aim.IsOnScreen(figure.Transform) || figure.visibilityRenderer is not MeshRenderer { Parts.Count: > 0 } skin) continue;
+            Vector3[] body = [.. Overlaps.body.Take(only != null ? headAndBody : int.MaxValue).Select(one => PlaceIn(skin.Parts[(int)one.Part], one.Height))];
             foreach (var (look, bounds) in things)
             {
                 Vector3[] places = [.. body.Select(place => Hurdles.SeenBeside(look.Transform, skin.Transform, place))];

@@ -13,7 +13,7 @@ public sealed class Joint
     {
         if (!Game.IsOpen) return;
         foreach (var part in parts)
-            if (part.IsValid) PhysicsWorld.Now.Library.Remove(part);
+            if (part.IsValid) PhysicsWorld.Now.Solver.Remove(part);
     }
 
     internal static Joint Ball(Body body, Body? other, Vector3 anchor, Vector3 axis, float swing, float leastTwist, float mostTwist)
@@ -45,6 +45,6 @@ public sealed class Joint
         if (body.Rigid == null || other is { Rigid: null }) throw new InvalidOperationException("Only bodies that are awake can be joined");
         var physics = PhysicsWorld.Now;
         physics.Sync();
-        return (physics.Library, body.Rigid, other?.Rigid ?? physics.Library.NullBody);
+        return (physics.Solver, body.Rigid, other?.Rigid ?? physics.Solver.NullBody);
     }
 }

@@ -20,7 +20,7 @@ public sealed partial class PhysicsWorld
         world.Sync();
         world.mayHit ??= world.MayHit;
         (world.wantedLayers, world.isWanted) = (mask, wanted);
-        bool any = world.Library.DynamicTree.RayCast(ray.Origin, ray.Direction, length, world.mayHit, isAhead, out var proxy, out var normal,
+        bool any = world.Solver.DynamicTree.RayCast(ray.Origin, ray.Direction, length, world.mayHit, isAhead, out var proxy, out var normal,
             out float distance);
         hit = any ? new(((Form)proxy!).Owner, ray.At(distance), normal, distance) : default;
         return any;
@@ -61,7 +61,7 @@ public sealed partial class PhysicsWorld
         Sync();
         hits.Clear();
         found.Clear();
-        Library.DynamicTree.Query(found, new JBoundingBox(at - reach, at + reach));
+        Solver.DynamicTree.Query(found, new JBoundingBox(at - reach, at + reach));
         foreach (var proxy in found)
         {
             var form = (Form)proxy;

@@ -23,7 +23,7 @@ public sealed partial class PhysicsWorld : GameModule, IBroadPhaseFilter, INarro
 
     public PhysicsWorld()
     {
-        Library = new()
+        Solver = new()
         {
             // Resting pairs would vanish from the search tree, and runs would differ from process to process.
             AllowDeactivation = false,
@@ -33,13 +33,13 @@ public sealed partial class PhysicsWorld : GameModule, IBroadPhaseFilter, INarro
             NarrowPhaseFilter = this,
         };
         onPair = HandlePair;
-        stillTouch = (a, b) => Library.GetArbiter(a, b, out _);
+        stillTouch = (a, b) => Solver.GetArbiter(a, b, out _);
         Array.Fill(meetings, ~(1 << Layers.Interface));
         meetings[Layers.Interface] = 1 << Layers.Interface;
     }
 
     internal static PhysicsWorld Now { get; private set; } = null!;
-    internal World Library { get; }
+    internal World Solver { get; }
 
     /// <summary>Lets two colliders pass through each other unnoticed.</summary>
     public static void Ignore(Collider a, Collider b)
@@ -51,7 +51,7 @@ public sealed partial class PhysicsWorld : GameModule, IBroadPhaseFilter, INarro
 
     protected internal override void Open() => Now = this;
 
-    protected internal override void Close() => Library.Dispose();
+    protected internal override void Close() => Solver.Dispose();
 
     protected internal override void StepPhysics()
     {
@@ -59,9 +59,9 @@ public sealed partial class PhysicsWorld : GameModule, IBroadPhaseFilter, INarro
         foreach (var body in bodies) body.Push(gravity);
         encounters.Begin();
         float fastest = FindFastest();
-        Library.Step(StepTime, multiThread: false);
+        Solver.Step(StepTime, multiThread: false);
         foreach (var body in bodies) body.Lead(fastest);
-        Library.DynamicTree.EnumerateOverlaps(onPair, false);
+        Solver.DynamicTree.EnumerateOverlaps(onPair, false);
         encounters.Tell(stillTouch);
     }
 
@@ -79,7 +79,7 @@ public sealed partial class PhysicsWorld : GameModule, IBroadPhaseFilter, INarro
 
     internal Carrier Hire(Vector3 at, Quaternion turn, MotionType motion)
     {
-        var rigid = Library.CreateRigidBody();
+        var rigid = Solver.CreateRigidBody();
         (rigid.Position, rigid.Orientation, rigid.MotionType) = (at, turn, motion);
         // Gravity comes from us: the library's own arrives a step late.
         (rigid.AffectedByGravity, rigid.Friction) = (false, .6f);
@@ -102,7 +102,7 @@ public sealed partial class PhysicsWorld : GameModule, IBroadPhaseFilter, INarro
         // Its colliders live on without it.
         foreach (var collider in colliders)
             if (collider.body == body) Release(collider);
-        if (body.Rigid is { } rigid) Library.Remove(rigid);
+        if (body.Rigid is { } rigid) Solver.Remove(rigid);
     }
 
     internal void Add(Collider collider)
@@ -139,7 +139,7 @@ public sealed partial class PhysicsWorld : GameModule, IBroadPhaseFilter, INarro
         var form = collider.form!;
         form.RigidBody?.RemoveShape(form, MassInertiaUpdateMode.Preserve);
         if (collider.body != null) collider.body.NeedsWeighing = true;
-        if (collider.carrier != null) Library.Remove(collider.carrier.Rigid);
+        if (collider.carrier != null) Solver.Remove(collider.carrier.Rigid);
         collider.body = null;
         collider.listener = null;
         collider.carrier = null;
@@ -182,7 +182,7 @@ public sealed partial class PhysicsWorld : GameModule, IBroadPhaseFilter, INarro
         }
         else if (hasChanged)
         {
-            Library.DynamicTree.Update(form);
+            Solver.DynamicTree.Update(form);
             // It has moved within its body: what lay on it would go on lying where it was.
             form.RigidBody.ClearContactCache();
         }

@@ -185,7 +185,10 @@ public sealed class BreakfastTimeTests : IDisposable
         Toss(onto: scene.plateAttachPoints[1]);
         Calm();
         game.Finger.Drag(daddy, to: new Vector2(767, 456), seconds: .6f);
-        game.RunUntil(() => daddy.IsAtOven || !HidesPlate(1), within: 10);
+        game.Run(seconds: 1);
+        Assert.False(daddy.IsAtOven);
+        game.Run(seconds: 10);
+        Assert.True(daddy.IsAtOven || !HidesPlate(1));
 
         bool HidesPlate(int number) =>
             MathF.Abs(Utils.InSightLine(scene.plateAttachPoints[number].Transform.Position, daddy.Transform.Position.Z).X - daddy.Transform.Position.X) < 1;
