@@ -61,7 +61,8 @@ public sealed partial class BathroomController : AbstractSceneController<Bathroo
         queueTransform.Position = Utils.ScreenRightPosition(Camera.Main, queueTransform) + Vector3.UnitX * beyondEdge;
         toilet.HandleTransitionInComplete();
         // Whoever is still on the way dances when he is there.
-        if (toilet.ToiletAttachPoint.IsAvailable && currentActivity == BathroomActivity.Toilet && CurrentTottle.IsIdle) CurrentTottle.NeedingToUseToiletAnimation();
+        if (toilet.ToiletAttachPoint.IsAvailable && currentActivity == BathroomActivity.Toilet && CurrentTottle.IsIdle)
+            CurrentTottle.NeedingToUseToiletAnimation();
         ResetTimeout();
     }
 
