@@ -32,7 +32,7 @@ public sealed partial class BreakfastTimeSceneController : AbstractSceneControll
     protected override void Awake()
     {
         base.Awake();
-        foreach (var bringer in healthyFoodTottles) bringer.AddFoodThrowingHolder();
+        foreach (var parent in tottles.Where(tottle => !tottle.IsChild)) parent.AddFoodThrowingHolder();
         // The first dish is in the pan before anybody looks.
         fryingPan.OnFoodCreated += HandleFoodCreated;
         (zindle, daddy) = (Find(Minihobbins.Zindle), Find(Minihobbins.Daddy));
@@ -148,11 +148,11 @@ public sealed partial class BreakfastTimeSceneController : AbstractSceneControll
             fryingPan.ActiveCookedFoods.Find(food => food is { IsAttached: true, IsTouchable: true, IsDragging: false })?.ForceTap();
     }
 
-    /// <summary>It can be put on all plates and into the hands of whoever is hungry; a pancake also sticks to the ceiling.</summary>
+    /// <summary>It can be put on all plates and into everybody's hands; a pancake also sticks to the ceiling.</summary>
     private void Introduce(BreakfastTimeFoodProp food)
     {
         food.AddAttachPoints(plateAttachPoints);
-        food.AddHandsOf(tottles.Where(tottle => tottle != daddy));
+        food.AddHandsOf(tottles);
         food.returnToPositionAttachPoints = [.. plateAttachPoints];
         if (food.FoodComponent is BreakfastTimeFryingPanFoodComponentPancake) food.AddAttachPoints(fryingPan.targetAttachPoints);
     }

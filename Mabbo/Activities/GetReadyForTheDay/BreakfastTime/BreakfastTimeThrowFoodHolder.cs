@@ -28,5 +28,11 @@ public class BreakfastTimeThrowFoodHolder : AbstractPropHolder
     }
 
     protected virtual void HandleFoodTap(ITouchable touchable) => DidPerformTapReaction();
-    protected virtual bool SetThrowingState() => TryEnter(ThrowingState);
+
+    protected virtual bool SetThrowingState()
+    {
+        if (!TryEnter(ThrowingState)) return false;
+        (tottle as BreakfastTimeTottle)?.PutFryingPanDown();
+        return true;
+    }
 }

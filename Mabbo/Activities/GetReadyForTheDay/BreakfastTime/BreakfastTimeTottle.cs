@@ -210,12 +210,17 @@ public class BreakfastTimeTottle : MabboTottle
         if (IsHoldingFryingPan) FlipFood();
     }
 
-    // Whoever cooks has no hand free for joy and fright: the pan goes back onto the oven, and afterwards he takes it again.
+    // Whoever cooks has no hand free for joy, fright and throws: the pan goes back onto the oven, and afterwards he takes it again.
+
+    public void PutFryingPanDown()
+    {
+        if (IsHoldingFryingPan) fryingPan.Release();
+    }
 
     public override bool WaveAt(Transform? target = null, Action? doOnComplete = null, Action? doAlways = null)
     {
         if (!IsCook || !IsIdle) return base.WaveAt(target, doOnComplete, doAlways);
-        if (IsHoldingFryingPan) fryingPan.Release();
+        PutFryingPanDown();
         if (!IsAtOven) return base.WaveAt(target, doOnComplete, doAlways);
         SetTemporaryObjectOfInterest(target ?? Camera.Main, timeOut: 2, overrideCurrent: true);
         return TrySetState(new BreakfastTimeRightHandWave(new IdleState(), doOnComplete, doAlways + PickUpFryingPan));
@@ -224,7 +229,7 @@ public class BreakfastTimeTottle : MabboTottle
     public override bool Freak(Action? doOnComplete = null, Action? doAlways = null)
     {
         if (!IsCook) return base.Freak(doOnComplete, doAlways);
-        if (IsHoldingFryingPan) fryingPan.Release();
+        PutFryingPanDown();
         return base.Freak(doOnComplete, doAlways + PickUpFryingPan);
     }
 

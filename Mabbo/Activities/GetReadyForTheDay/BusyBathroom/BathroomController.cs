@@ -60,7 +60,9 @@ public sealed partial class BathroomController : AbstractSceneController<Bathroo
         base.HandleTransitionInComplete();
         queueTransform.Position = Utils.ScreenRightPosition(Camera.Main, queueTransform) + Vector3.UnitX * beyondEdge;
         toilet.HandleTransitionInComplete();
-        if (toilet.ToiletAttachPoint.IsAvailable && currentActivity == BathroomActivity.Toilet) CurrentTottle.NeedingToUseToiletAnimation();
+        // Whoever is still on the way dances when he is there.
+        if (toilet.ToiletAttachPoint.IsAvailable && currentActivity == BathroomActivity.Toilet && CurrentTottle.IsIdle)
+            CurrentTottle.NeedingToUseToiletAnimation();
         ResetTimeout();
     }
 

@@ -252,6 +252,19 @@ public sealed class BreakfastTimeTests : IDisposable
     }
 
     [Fact]
+    public void Daddy_takes_what_he_is_given_and_throws_it_onto_a_plate_without_letting_go_of_the_pan()
+    {
+        Toss(onto: scene.plateAttachPoints[0]);
+        var food = (BreakfastTimeFoodProp)scene.plateAttachPoints[0].Attached!;
+        game.Finger.Drag(food, onto: daddy);
+        game.RunUntil(() => daddy.HeldProps.Contains(food), within: 2);
+        game.Finger.Tap(food);
+        game.RunUntil(() => food.AttachPoint is BreakfastTimePlateAttachPoint, within: 3);
+        WaitForPan();
+        game.RunUntil(() => daddy.CurrentState is FryingFoodIdleState, within: 2);
+    }
+
+    [Fact]
     public void Food_that_is_let_go_in_the_air_never_stays_there()
     {
         Toss(onto: scene.plateAttachPoints[0]);

@@ -105,9 +105,10 @@ public sealed class BusyBathroomTests : IDisposable
         game.Finger.Tap(scene.toothBrushCup);
         BrushTeeth(untilSeen: () => teeth.brushingStep.dirt.TrueForAll(corner => corner.IsClean));
         game.RunUntil(() => !teeth.brushingStep.bathroomToothbrush.Transform.IsActive, within: 5);
-        // What is being celebrated counts.
-        LeaveAndReturn();
+        // What is being celebrated counts, and the next one comes to the toilet by itself.
+        LeaveAndReturn(seconds: 1);
         Assert.NotEqual(tottle, scene.CurrentTottle);
+        game.RunUntil(() => Vector3.Distance(scene.CurrentTottle.Transform.Position, scene.toilet.Transform.Position) < 3.5f, within: 7);
     }
 
     [Fact]
@@ -171,10 +172,10 @@ public sealed class BusyBathroomTests : IDisposable
         return scene.CurrentTottle;
     }
 
-    private void LeaveAndReturn()
+    private void LeaveAndReturn(float seconds = 6)
     {
         scene.HandleTransitionAway();
-        game.Run(seconds: 6);
+        game.Run(seconds);
         scene.HandleTransitionIn();
         scene.HandleTransitionInComplete();
         game.Run(seconds: 1);
