@@ -166,6 +166,15 @@ public sealed class EntertainBabyTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_hides_with_the_baby_s_teddy_hops_over_the_armchair_and_not_into_it()
+    {
+        scene.zindle.AttachToPoint(scene.armchairHidePoint);
+        game.RunUntil(() => scene.zindle.TryGivePropToMimbi(), within: 2);
+        game.RunUntil(() => scene.zindle.CurrentState is not JumpingState, within: 2);
+        Assert.False(scene.zindle.IsWithinSomething(scene.zindle.Transform.Position));
+    }
+
+    [Fact]
     public void Whoever_rides_along_on_the_pram_jumps_down_beside_it()
     {
         scene.pramStandAttachPoint.Attach(scene.mummy);

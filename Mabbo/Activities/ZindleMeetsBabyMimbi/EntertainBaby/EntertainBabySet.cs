@@ -88,8 +88,10 @@ public sealed class EntertainBabySet : SceneSet
 
         var table = set.Place(Furniture.Table(2.5f, 1.5f, 1.3f, Palette.Sky), TablePlace);
         set.WalkAround(scene.pram, scene.couch, armchair, scene.shelf, table);
-        // One looks over the pram: only its hood hides somebody.
-        scene.pram.Transform.InChildren<WalkObstacle>()!.height = EntertainingMimbiPram.HANDLE_HEIGHT;
+        // One looks over the pram: only its hood hides somebody. And behind its board one sees his feet.
+        scene.pram.Transform.InChildren<WalkObstacle>()!.height = EntertainingMimbiPram.BOARD_HEIGHT;
+        set.Place<WalkObstacle>("Behind the pram", default, under: scene.pram.Transform)
+            .With(tub => (tub.size, tub.height) = (new(3.6f, 1.7f), EntertainingMimbiPram.HANDLE_HEIGHT));
         set.Place<WalkObstacle>("Behind the hood", new(-1.25f, 0, 0), under: scene.pram.Transform)
             .With(hood => (hood.size, hood.height) = (new(1.8f, 1.7f), 3.5f));
         set.Spot("Milk and camera", TablePlace + new Vector3(0, 2, 0)).Add<StaysInSight>(toys => toys.half = 1.8f);

@@ -3,9 +3,9 @@ namespace Mabbo.ZindleMeetsBabyMimbi;
 /// <summary>The baby's pram: it rolls after the finger, to the left and to the right, and coasts a little when it is let go.</summary>
 public sealed class EntertainingMimbiPram : AbstractTouchable
 {
-    public const float HANDLE_HEIGHT = 2.1f;
+    public const float HANDLE_HEIGHT = 2.1f, BOARD_HEIGHT = .42f;
 
-    private const float mattress = 1.28f, rim = 1.9f, wheelRadius = .56f, axle = 1.05f, boardHeight = .42f;
+    private const float mattress = 1.28f, rim = 1.9f, wheelRadius = .56f, axle = 1.05f;
     private const uint paint = Palette.Coral, trim = Palette.White, lining = Palette.Butter;
     private static readonly Vector3 pivot = new(-.42f, rim - .06f, 0);
 
@@ -38,8 +38,8 @@ public sealed class EntertainingMimbiPram : AbstractTouchable
         foreach (int end in new[] { -1, 1 }) kit.At(0, 0, 0).Tube([new(end * axle, wheelRadius, -.7f), new(end * axle, wheelRadius, .7f)], .07f, 8);
         kit.Paint(Palette.Sunflower).At(0, 0, 0).Tube([new(2, 2, -.72f), new(2, 2, .72f)], .12f, 10);
         // A board to ride along.
-        foreach (int side in new[] { -1, 1 }) kit.Paint(Palette.Sunflower, .6f).At(0, 0, 0).Tube([new(axle, wheelRadius, side * .36f), new(2.3f, boardHeight - .08f, side * .36f)], .09f, 8);
-        kit.Paint(Palette.Teal).At(2.75f, boardHeight - .18f, 0).Slab(Outline.RoundRect(1.2f, 1.1f, .3f, 5), .18f, .07f, 3);
+        foreach (int side in new[] { -1, 1 }) kit.Paint(Palette.Sunflower, .6f).At(0, 0, 0).Tube([new(axle, wheelRadius, side * .36f), new(2.3f, BOARD_HEIGHT - .08f, side * .36f)], .09f, 8);
+        kit.Paint(Palette.Teal).At(2.75f, BOARD_HEIGHT - .18f, 0).Slab(Outline.RoundRect(1.2f, 1.1f, .3f, 5), .18f, .07f, 3);
         foreach (int side in new[] { -1, 1 })
             foreach (float x in new[] { 2.45f, 3.08f })
                 kit.Paint(Palette.White, .5f).At(x, .2f, side * .6f, pitch: 90).Drum(.2f, .14f, .05f, 18).Paint(Palette.Coral, .6f).At(x, .2f, side * .7f).Ball(.08f, .08f, .05f, 3);
@@ -78,7 +78,7 @@ public sealed class EntertainingMimbiPram : AbstractTouchable
         // On the edge before the handle, where neither the baby nor its teddy hides it; and who aims at the baby means its hands.
         pram.bottlePlace = parts.Add<AttachPoint>("Bottle in the pram", new(1.84f, rim + .1f, -.1f), yaw: 180, under: pram.body);
         pram.bottlePlace.snapDistance = .08f;
-        pram.board = parts.Add<AttachPoint>("On the board", new(2.75f, boardHeight - .05f, 0), yaw: 215, under: pram.body);
+        pram.board = parts.Add<AttachPoint>("On the board", new(2.75f, BOARD_HEIGHT - .05f, 0), yaw: 215, under: pram.body);
         pram.landing = parts.Spot("Beside the board", new(2.75f, 0, 1.75f));
         // So low that Mummy's bun does not look over it, before the face of a baby on the sofa.
         pram.hidingPlace = parts.Spot("Behind the hood", new(-1.25f, -.5f, 1.5f));

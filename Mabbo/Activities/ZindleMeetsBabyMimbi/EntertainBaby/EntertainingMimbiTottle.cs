@@ -16,6 +16,7 @@ public sealed class EntertainingMimbiTottle : MabboTottle
     private static readonly Vector3 leftHand = new(1, 1.4f, -.5f), rightHand = leftHand with { X = -leftHand.X };
     /// <summary>Nearer to it a toy covers an eye.</summary>
     private const float besideFace = 1.4f;
+    private const float shortestJump = 1, longestJump = 4, heels = .5f;
 
     private Transform mainCamTransform = null!;
     private Transform? giftPlace;
@@ -85,15 +86,23 @@ public sealed class EntertainingMimbiTottle : MabboTottle
     public IEnumerator GetUp()
     {
         yield return Wait.Until(() => IsIdle);
-        if (IsAttached) this.TryJumpFromAttachPoint();
+        if (IsAttached) JumpOut();
         yield return Wait.Until(() => IsIdle);
+    }
+
+    /// <summary>Off its seat, and over whatever it hides behind.</summary>
+    private bool JumpOut(Action? doOnComplete = null)
+    {
+        float way = shortestJump;
+        while (way < longestJump && IsWithinSomething(Transform.Position.Add(z: heels - way) with { Y = GroundLevel })) way += shortestJump / 4;
+        return this.TryJumpFromAttachPoint(way, doOnComplete: doOnComplete);
     }
 
     /// <returns>Whether it sets out.</returns>
     public bool TryGivePropToMimbi()
     {
         if (!IsHoldingProp) return false;
-        return IsAttached ? this.TryJumpFromAttachPoint(doOnComplete: () => WhenIdle(() => TakePropToMimbi())) : TakePropToMimbi();
+        return IsAttached ? JumpOut(() => WhenIdle(() => TakePropToMimbi())) : TakePropToMimbi();
     }
 
     private bool TakePropToMimbi()
