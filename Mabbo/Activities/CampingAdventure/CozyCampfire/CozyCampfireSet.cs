@@ -156,18 +156,19 @@ public sealed class CozyCampfireSet : SceneSet
         var stump = set.Place(Stones.Stump(.9f, .62f), new(5.8f, 0, -1.9f));
         stump.Add<AgentObstacle>(obstacle => obstacle.radius = .8f);
         set.WalkAround(stump);
-        HomeOf(CozyCampfireLadyBirdIncidental.Template,
+        // Where the two meet, one passes before the other.
+        HomeOf(CozyCampfireLadyBirdIncidental.Template, lane: -5.4f,
             set.Place(TappableBush.Of(Plants.Bush(Palette.Fern, Palette.Lavender)), new(8.6f, 0, .7f), yaw: 180, scale: .9f));
-        HomeOf(CozyCampfireSnailIncidental.Template,
+        HomeOf(CozyCampfireSnailIncidental.Template, lane: -4.8f,
             set.Place(TappableBush.Of(Plants.Bush(Palette.Fern, Palette.Butter)), new(-7.9f, 0, -.5f), yaw: 180, scale: .75f));
         // Out of the tent one comes between the logs, in sight, and not around this bush.
         set.Place<WalkObstacle>("Beside the picture", new(-14, 0, -.5f)).size = new(12, 1);
 
-        void HomeOf(ITemplate<AbstractTappableIncidental> guest, TappableBush bush)
+        void HomeOf(ITemplate<AbstractTappableIncidental> guest, float lane, TappableBush bush)
         {
             set.WalkAround(bush);
             var home = bush.Transform.LocalPosition;
-            bush.Transform.Add<CozyCampfireOnTapRevealIncidental>().incidental = set.Place(guest, home with { Z = -5.1f }, scale: .55f);
+            bush.Transform.Add<CozyCampfireOnTapRevealIncidental>().incidental = set.Place(guest, home with { Z = lane }, scale: .55f);
         }
     }
 }

@@ -120,9 +120,11 @@ public sealed partial class Scene1SceneController : AbstractSceneController<Scen
         Enter();
     }
 
-    /// <summary>Both children come running to their first puddles.</summary>
+    /// <summary>Both children come running to their first puddles, at first from right beside the picture: nobody waits before an empty garden.</summary>
     private void Enter()
     {
+        if (!Zindle.fig.Transform.Active) Zindle.fig.Transform.Position = Utils.LeftOfPicture(Zindle.fig, Zindle.fig.Transform.Position);
+        if (!Tobble.fig.Transform.Active) Tobble.fig.Transform.Position = Utils.RightOfPicture(Tobble.fig, Tobble.fig.Transform.Position);
         foreach (var child in Children)
         {
             child.fig.Transform.Active = true;

@@ -179,14 +179,15 @@ public sealed partial class MakeAndBakeSceneController
     }
 
     /// <summary>
-    /// Behind the table is room for the parents alone, before it only for who shows a dish, and beside a dish that somebody holds up for nobody.
+    /// Behind the table is room for the parents alone, before it only for who shows a dish, and beside what somebody holds up for nobody.
     /// </summary>
     public bool IsInTheWay(MabboTottle child)
     {
         bool hasDish = consumableProp is { } dish && child.HeldProps.Contains(dish);
         var place = child.Transform.Position - Scene.Origin;
         if (MathF.Abs(place.X) < besideTable) return place.Z > behindTable ? hasDish || !child.IsHoldingProp : !hasDish;
-        return !hasDish && consumableProp is { AttachPoint: PropHoldPoint } && !IsAtHome(child);
+        return !child.IsHoldingProp && !IsAtHome(child)
+            && (consumableProp is { AttachPoint: PropHoldPoint } || Array.Exists(childrensPlaces, home => home.tottle.IsHoldingProp));
     }
 
     private bool IsAtHome(MabboTottle child) => Array.Exists(childrensPlaces, home => home.tottle == child

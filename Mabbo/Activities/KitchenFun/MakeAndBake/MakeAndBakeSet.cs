@@ -7,7 +7,7 @@ namespace Mabbo.KitchenFun;
 /// <summary>The kitchen: a low table in front, the mixer on the cupboards and the oven on the right.</summary>
 public sealed class MakeAndBakeSet : SceneSet
 {
-    private const float tableZ = -2.9f, roomForTails = .7f;
+    private const float tableZ = -2.9f, roomForTails = .7f, roomForBellies = .4f;
     /// <summary>What a child carries passes before the table.</summary>
     internal const float FRONT = -4.5f;
     /// <summary>Before the hand, which one would see inside.</summary>
@@ -25,8 +25,8 @@ public sealed class MakeAndBakeSet : SceneSet
         KitchenCorners.Furnish(set, larder: -12.6f, sideboard: 12.6f);
         var table = set.Place(Furniture.Table(5.6f, 1.9f, KitchenRoom.TableTop), new(0, 0, tableZ));
         set.WalkAround(table);
-        // Whoever walks along behind it swings the tail.
-        table.InChildren<WalkObstacle>()!.size.Y += 2 * roomForTails;
+        // Whoever walks along behind it swings the tail, and whoever stands beside it has a belly.
+        table.InChildren<WalkObstacle>()!.size += 2 * new Vector2(roomForBellies, roomForTails);
         scene.oven = set.Place(MakeAndBakeCooker.Oven, new(6.35f, 0, 3.7f), yaw: 180);
         scene.mixer = set.Place(MakeAndBakeMixer.Template, new(-3.3f, KitchenRoom.Worktop, 3.7f), yaw: 138);
 

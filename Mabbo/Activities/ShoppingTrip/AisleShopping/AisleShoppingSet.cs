@@ -56,7 +56,7 @@ public sealed class AisleShoppingSet : SceneSet
         var basket = scene.trolley.itemPoint;
         var shopper = scene.shopperController = set.Place<AisleStyleGroceryShopperController>();
         (shopper.trolleyAttachPoint, shopper.trolleyThrowPoint) = (basket, set.Spot("Before the trolley"));
-        shopper.shoppers = [scene.zindle, scene.tobble];
+        (shopper.sceneCheckObject, shopper.shoppers) = (scene, [scene.zindle, scene.tobble]);
 
         var wet = set.Place(SplashPuddleTrigger.Template, new(-4.5f, 0, AisleShelves.LANE), under: aisle.parallaxingElements[2]);
         foreach (var child in shopper.shoppers) wet.AddCollider(child.Get<CapsuleCollider>()!, small: true, large: false);

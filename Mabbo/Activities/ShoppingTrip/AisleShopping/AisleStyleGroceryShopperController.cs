@@ -11,6 +11,8 @@ public class AisleStyleGroceryShopperController : Component
     /// <summary>Moves beside the trolley for each throw.</summary>
     public Transform trolleyThrowPoint;
 
+    public IActiveSceneCheck sceneCheckObject;
+
     /// <summary>They take turns, and either can be given something.</summary>
     public List<AisleStyleTottle> shoppers = [];
 
@@ -108,7 +110,8 @@ public class AisleStyleGroceryShopperController : Component
             if (!walk.IsComplete) continue;
             yield return Wait.Until(() => carrier.IsIdle || !IsCarrying());
             carrier.TurnTo(trolleyAttachPoint);
-            yield return Wait.Until(() => carrier.IsIdle || !IsCarrying());
+            // Unseen it would end the list, and nobody would cheer: the child shall see it when it is back.
+            yield return Wait.Until(() => carrier.IsIdle && sceneCheckObject.IsActiveScene || !IsCarrying());
             if (IsCarrying() && !item.IsDragging && carrier.TryUse(item, new ThrowingState(new IdleState()))) yield return ThrowIntoTrolley(carrier, item);
         }
         // Quick fingers have sent the child for two things, and it has caught both.

@@ -103,6 +103,8 @@ public sealed class CheckItOutSet : SceneSet
             child.Get<CapsuleCollider>()!.IsTrigger = true;
             var home = set.Spot($"{figure.Name}'s place", at);
             scene.childStandPoints.Add(child.home = CallBack(child, home));
+            // A step beside it the tower hides a face.
+            child.home.distanceThreshold = .6f;
             return new(child, home, new(0, yaw, 0));
         }
 

@@ -19,7 +19,6 @@ public class SledAndSlideTottle : MabboTottle
     public List<ParticleSystem> snowmanParticles = [];
     public SnowDayFootstepComponent footsteps;
 
-
     public bool IsSledding { get; private set; }
     public bool IsSnowmanEnabled { get; private set; }
     public WhosThatTottle TottleName => tottleName;
@@ -67,6 +66,10 @@ public class SledAndSlideTottle : MabboTottle
         animator.SetBool(isSledding, false);
         Look.IsOffGround = false;
     }
+
+    /// <summary>Where it begins to go down one would stand in the air.</summary>
+    protected override bool IsTaken(Vector3 place) =>
+        slopeController.FirstSlope.EndPoint is var end && Vector3.Dot(place - end.Position, end.Forward) > 0;
 
     public void StandOn(float height)
     {

@@ -36,6 +36,20 @@ public sealed class MuddyPuddlesTests : IDisposable
         Assert.Equal((3, true), (scene.Zindle.fig.MudLevel, isDone));
     }
 
+    [Theory]
+    [InlineData(1024, 768)]
+    [InlineData(2520, 1080)]
+    public void On_every_screen_they_soon_come_in_from_beside_the_picture(int width, int height)
+    {
+        game.Dispose();
+        using var other = TestGame.Open<MuddyPuddlesSet>(size: (width, height));
+        var zindle = other.Find<Scene1SceneController>().Zindle.fig;
+        other.RunUntil(() => zindle.Transform.Active, within: 1);
+        var start = zindle.Transform.Position;
+        Assert.Equal(Utils.LeftOfPicture(zindle, start).X, start.X, tolerance: .5f);
+        other.RunUntil(() => Aim.IsOnScreen(zindle), within: 2);
+    }
+
     [Fact]
     public void Tapped_children_jump_along_the_small_puddles_and_make_room_for_each_other()
     {

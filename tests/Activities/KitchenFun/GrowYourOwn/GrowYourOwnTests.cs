@@ -231,6 +231,23 @@ public sealed class GrowYourOwnTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_sits_in_the_barrow_keeps_his_feet_in_there_while_somebody_walks_past_with_the_can()
+    {
+        GrowAndWait();
+        scene.zindle.AttachToPoint(barrow.sittingAttachPoint);
+        game.Run(seconds: 4);
+        scene.wateringCan.AttachToPoint(scene.tobble.wateringCanHoldPoint);
+        var seat = barrow.sittingAttachPoint.Transform.Position;
+        scene.tobble.Transform.Position = new(seat.X + 3, 0, seat.Z + 1.5f);
+        Assert.True(scene.tobble.StepAside(new(seat.X - 3, 0, seat.Z + 1.5f)));
+        for (int step = 0; step < 60; step++)
+        {
+            game.Run(seconds: .05f);
+            Assert.Equal(1, scene.zindle.Transform.SeenAt, tolerance: .001f);
+        }
+    }
+
+    [Fact]
     public void Whoever_finds_somebody_at_home_leaps_out_beside_him_and_stays_inside_the_picture()
     {
         GrowAndWait();

@@ -79,6 +79,23 @@ public sealed class MakeAndBakeTests : IDisposable
         Assert.Single(slices, slice => slice.LocalScale == Vector3.Zero);
     }
 
+    [Fact]
+    public void Whoever_is_put_down_before_a_bowl_that_is_held_up_goes_home()
+    {
+        game.Run(seconds: 4);
+        game.Finger.Tap(scene.tobble);
+        WaitFor(SceneState.Cooking2D);
+        game.Finger.Tap(scene.cookingActivity.exitButton);
+        game.Run(seconds: 1);
+        var home = scene.zindle.Transform.Position;
+        game.Finger.Drag(scene.zindle, to: new(940, 300), seconds: .5f);
+        game.Run(seconds: 3);
+        Assert.True(Vector3.Distance(home, scene.zindle.Transform.Position) > 1.5f);
+        game.Run(seconds: 8);
+        Assert.Contains(scene.mixingBowl, scene.tobble.HeldProps);
+        Assert.Equal(0, Vector3.Distance(home, scene.zindle.Transform.Position), tolerance: .5f);
+    }
+
     [Theory]
     [InlineData(1024, 768)]
     [InlineData(1620, 1080)]

@@ -102,6 +102,16 @@ public sealed class SledSlideTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_is_let_go_beyond_the_level_ground_lands_on_it_and_not_in_the_air()
+    {
+        game.Finger.Drag(friends[0], to: new Vector2(1700, 250), seconds: .5f);
+        game.Run(seconds: 4);
+
+        var end = run.FirstSlope.EndPoint;
+        Assert.True(Vector3.Dot(friends[0].Transform.Position - end.Position, end.Forward) <= 0);
+    }
+
+    [Fact]
     public void Whoever_comes_home_as_a_snowman_shakes_off_the_snow_and_can_ride_again()
     {
         SetOut();
