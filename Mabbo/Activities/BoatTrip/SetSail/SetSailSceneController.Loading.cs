@@ -202,12 +202,7 @@ public sealed partial class SetSailSceneController
             StartRoutine(ref zindleBoards, Board(zindle, zindleBoatAttachPoint, () => zindle.WhenIdle(() => zindle.WaveAt(mainCam))));
         if (grandpaBoards is not { IsRunning: true }) StartRoutine(ref grandpaBoards, Board(grandpa, grandpaDrivingAttachPoint, () =>
         {
-            grandpa.WhenIdle(() =>
-            {
-                if (!AllItemsAboard || isSailingAway) return;
-                grandpa.TrySetState(new DrivingIdleState());
-                grandpa.SetTemporaryObjectOfInterest(mainCam, 2.5f, overrideCurrent: true);
-            });
+            grandpa.WhenIdle(TakeWheel);
             Sounds.Play(SFX.bot_boat_engine_start, boat);
         }));
     }
@@ -241,6 +236,14 @@ public sealed partial class SetSailSceneController
         if (!isThere) whenAboard();
     }
 
+    /// <summary>Grandpa steers as soon as he is there. A quick child sends the boat off while he still stands elsewhere and holds something.</summary>
+    private void TakeWheel()
+    {
+        if (!AllItemsAboard || !grandpaDrivingAttachPoint.IsOccupiedBy(grandpa)) return;
+        grandpa.TrySetState(isSailingAway ? new DrivingLoopState() : new DrivingIdleState());
+        if (!isSailingAway) grandpa.SetTemporaryObjectOfInterest(mainCam, 2.5f, overrideCurrent: true);
+    }
+
     /// <summary>Off we go!</summary>
     private void Exit()
     {
@@ -254,7 +257,7 @@ public sealed partial class SetSailSceneController
         bellPost.LocalScale = new(1, 0, 1);
         bellPost.ScaleTo(1, postRises, Ease.OutBack);
         bell.ScaleTo(1, .25f, Ease.OutBack).Delay(postRises);
-        grandpa.WhenIdle(() => grandpa.TrySetState(new DrivingLoopState()));
+        grandpa.WhenIdle(TakeWheel);
         StartRoutine(Utils.DoAfter(postRises, () => zindle.WhenIdle(() =>
         {
             if (isSailingAway && zindle.TrySetState(new BellRingingState(new IdleState()))) bell.Ring();

@@ -135,20 +135,22 @@ public sealed class SetSailTests : IDisposable
         }
     }
 
-    [Fact]
-    public void What_somebody_aboard_still_holds_as_the_boat_casts_off_comes_along()
+    [Theory, InlineData(false), InlineData(true)]
+    public void What_somebody_aboard_still_holds_as_the_boat_casts_off_comes_along(bool isGrandpa)
     {
         var held = (SetSailProp)scene.zindle.HeldProps[0];
         scene.zindle.AttachToPoint(scene.zindleBoatAttachPoint);
+        if (isGrandpa) Assert.True(scene.grandpa.TryPickUp(held));
         while (!scene.IsFullyLoaded)
         {
             if (scene.ActiveProps.FirstOrDefault(prop => prop != held) is { } prop) prop.AttachToPoint(scene.portHoleAttachPoints[0]);
             game.RunUntil(() => scene.portHoleAttachPoints[0].IsAvailable, within: 2);
         }
-        Assert.True(scene.zindle.IsHoldingProp);
+        Assert.True((isGrandpa ? scene.grandpa : scene.zindle).IsHoldingProp);
         game.Finger.Tap(scene.grandpa);
-        game.Run(seconds: 2);
-        Assert.False(held.Exists());
+        game.RunUntil(() => !held.Exists(), within: 5);
+        game.RunUntil(() => scene.grandpa.CurrentState is DrivingLoopState, within: 2);
+        Assert.True(scene.grandpaDrivingAttachPoint.IsOccupiedBy(scene.grandpa));
     }
 
     [Fact]
