@@ -46,7 +46,7 @@ public sealed class KeepsToysInSight : Component
         var place = body.Transform.Position;
         float side = MathF.CopySign(1, aside), past = way + 2 * MathF.Abs(aside);
         // It slips past him if he would push it before him all the way, or stay in something tall that has no room on that side.
-        bool isOnHisWay = Get<MabboTottle>() is { CurrentState: AbstractWalkingState } && Transform.Forward.X * side > straight;
+        bool isOnHisWay = Get<TottleManners>() is { IsWalking: true } && Transform.Forward.X * side > straight;
         if (way > 0 && (isOnHisWay || room.Size.Y > tall && !CanSlip(side, way)) && CanSlip(-side, past)) (side, way) = (-side, past);
         // However high it is now, it will fall to the ground.
         bool isSeenThere = Camera.Main.WorldToScreen(new(room.Middle.X, prop.GroundLevel, room.Least.Z)).Y > 0;
