@@ -182,6 +182,17 @@ public sealed class MarketStallTests : IDisposable
     }
 
     [Fact]
+    public void A_customer_stays_at_his_place_while_Grandpa_sits_on_the_bench()
+    {
+        var customer = WaitForCustomer();
+        game.Finger.Drag(scene.grandpa, onto: game.Find<GardenBench>(), seconds: .5f);
+        game.Run(seconds: 6);
+
+        Assert.True(scene.grandpa.IsAttached);
+        Assert.InRange(Vector3.Distance(scene.customerStandPoint.Position, customer.Transform.Position), 0, 1);
+    }
+
+    [Fact]
     public void Even_Grandpa_is_wholly_in_the_picture_when_he_stands_on_the_roof()
     {
         scene.grandpa.AttachToPoint(carts.roofAttachPoints[1]);

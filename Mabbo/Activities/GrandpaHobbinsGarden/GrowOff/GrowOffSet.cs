@@ -162,7 +162,7 @@ public sealed class GrowOffSet : SceneSet
         {
             var above = plot.Transform.Position - set.Scene.Origin;
             var butterfly = set.Place(GrowOffButterfly.Of(colour), above + new Vector3(0, 4, -1));
-            butterfly.target = set.Spot("Above the plot", above + new Vector3(1, 3.8f, -1));
+            butterfly.target = set.Spot("Above all hats", above + new Vector3(1, 5.3f, -1));
             butterfly.landingTargets = [set.Spot("On the rim", above + new Vector3(1.5f, .7f, -.9f))];
             return butterfly;
         })];

@@ -15,7 +15,10 @@ public class GardenBench : AbstractTappable
     });
 
     public static readonly Template<GardenBench> Template = look.As<GardenBench>((bench, parts) =>
-        bench.seats = [.. new[] { 1.05f, -1.05f }.Select(x => parts.Add<AttachPoint>("Seat", new(x, seat, 0)))], yaw: 0);
+    {
+        var outer = parts.Add<AttachPoint>("Seat", new(-1.05f, seat, 0));
+        bench.seats = [parts.Add<SeatBehindCustomer>("Seat", new(1.05f, seat, 0)).With(inner => inner.other = outer), outer];
+    }, yaw: 0);
 
     public List<AttachPoint> seats = [];
 
@@ -30,4 +33,13 @@ public class GardenBench : AbstractTappable
         Sounds.Play(SFX.emb_clickselect_02, Transform);
         Transform.BlendPunchScale(new(.05f, -.1f, .05f), seconds: .5f, vibrato: 5);
     }
+}
+
+/// <summary>Who sits here sends away the customer who stands before him: those who sell take the other seat first.</summary>
+public class SeatBehindCustomer : AttachPoint
+{
+    public AttachPoint other;
+
+    public override bool CanAttach(IAttachable item) => base.CanAttach(item)
+        && (item is ZindleShopKeeperCustomer || IsOccupiedBy(item) || !other.CanAttach(item));
 }
