@@ -81,7 +81,7 @@ public sealed partial class CheckItOutSceneController
     /// <summary>Once the trolley is empty, whoever can takes care of what is left.</summary>
     private void FinishRound()
     {
-        if (frontPickupJob.CanWork && ChildWithFreeHands is { } child) frontPickupJob.Work(child);
+        if (frontPickupJob.CanWork && ChildWithFreeHands is { } child) FetchFallenProp(child);
         else if (tillJobs.IsReady) CallMummy();
         else if (daddy.fig.IsIdle && CanUnpack) RevealProp();
         else if (hobbins.Find(hobbin => hobbin.fig.HeldProps.FirstOrDefault() is CheckItOutProp)?.fig is { } holder)

@@ -164,7 +164,7 @@ public sealed partial class CheckItOutSceneController : AbstractSceneController<
         else if (child.HasTime && !child.IsHoldingProp && frontPickupJob.CanWork)
         {
             child.IsTapHandled = true;
-            frontPickupJob.Work(child);
+            FetchFallenProp(child);
         }
     }
 
@@ -176,7 +176,7 @@ public sealed partial class CheckItOutSceneController : AbstractSceneController<
     private void HandleFallenPropTapped(BaseProp prop)
     {
         if (isLeaving) return;
-        if (ChildWithFreeHands is { } fetcher) frontPickupJob.Work(fetcher);
+        if (ChildWithFreeHands is { } fetcher) FetchFallenProp(fetcher);
         else prop.PunchPosition(new(0, .15f, 0), .25f, vibrato: 10, elasticity: 1);
     }
 
@@ -199,10 +199,12 @@ public sealed partial class CheckItOutSceneController : AbstractSceneController<
     private void FetchToy(FetchToyJob job, MabboTottle child) => job.Work(child, doAlways: () =>
     {
         ComeBack(child);
-        if (!isLeaving && frontPickupJob.CanWork && ChildWithFreeHands is { } friend) frontPickupJob.Work(friend, doAlways: () => ComeBack(friend));
+        if (!isLeaving && frontPickupJob.CanWork && ChildWithFreeHands is { } friend) FetchFallenProp(friend);
     });
 
-    /// <summary>Whoever stays before the belt hides it, and shows the child only a back.</summary>
+    private void FetchFallenProp(MabboTottle child) => frontPickupJob.Work(child, doAlways: () => ComeBack(child));
+
+    /// <summary>Whoever stays there hides the belt or a friend, and shows the child only a back.</summary>
     private void ComeBack(MabboTottle child)
     {
         if (!isLeaving) childStandPoints.Find(place => place.tottle == child)?.CallTottle();
