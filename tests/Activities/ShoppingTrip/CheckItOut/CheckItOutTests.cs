@@ -237,6 +237,20 @@ public sealed class CheckItOutTests : IDisposable
         game.RunUntil(() => scene.wobblingTower.Count == 1, within: 5);
     }
 
+    [Fact]
+    public void Zindle_does_not_stay_before_Tobble_when_she_has_picked_up_what_lies_there()
+    {
+        Arrive();
+        var zindle = scene.zindle.fig;
+        var grocery = (CheckItOutProp)scene.hiddenGroceryPoint.Attached!;
+        grocery.Detach();
+        grocery.Transform.Position = scene.tobble.fig.Transform.Position + new Vector3(-.8f, .1f, -.8f);
+        game.Run(seconds: 1);
+        game.Finger.Tap(zindle);
+        game.RunUntil(() => zindle.HeldProps.Contains(grocery), within: 5);
+        game.RunUntil(() => Vector3.Distance(zindle.Transform.Position, scene.zindle.startPoint.Position) < 1, within: 3.5f);
+    }
+
     /// <summary>Daddy is there with the trolley, and all have waved.</summary>
     private void Arrive() => game.Run(seconds: 8);
 }
