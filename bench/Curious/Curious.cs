@@ -58,8 +58,14 @@ public sealed class Curious : Command
                 string? line = process.StandardOutput.ReadLine();
                 if (line == end) break;
                 if (line?.StartsWith(onceOnly) != true) findings++;
-                Console.WriteLine(line ?? $"{next}: the game ended by itself\n{complaints.Result}");
-                if (line == null) return findings;
+                if (line == null)
+                {
+                    process.WaitForExit();
+                    Console.WriteLine($"{next}: the game ended by itself with {process.ExitCode} "
+                        + $"(135: a build has replaced its files meanwhile, 137: something has killed it)\n{complaints.Result}");
+                    return findings;
+                }
+                Console.WriteLine(line);
             }
         }
         process.StandardInput.Close();

@@ -20,12 +20,14 @@ public class BaseMimbiWrapperProp : BaseProp
         if (!IsAttached) Fall();
     }
 
-    /// <summary>A finger that catches it ends the fall, and so does a place that takes it.</summary>
+    /// <summary>
+    /// A finger that catches it ends the fall, and so does a place that takes it. Beside the picture whoever fetches it would be hardly seen.
+    /// </summary>
     public virtual void Fall()
     {
         OnFallBegin?.Invoke();
         new Sequence(this)
-            .Append(this.MoveTo(Transform.Position with { Y = groundLevel }, fallDuration, fallCurve))
+            .Append(this.MoveTo(Utils.InsidePicture(Transform, Transform.Position with { Y = groundLevel }), fallDuration, fallCurve))
             .Join(this.LocalRotateTo(Transform.LocalEulerAngles with { Z = 0 }, fallDuration / 2))
             .While(() => !IsDragging && !IsAttached)
             .OnComplete(() => OnFallComplete?.Invoke());

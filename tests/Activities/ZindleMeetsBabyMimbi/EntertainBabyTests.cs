@@ -197,6 +197,18 @@ public sealed class EntertainBabyTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_fetches_the_baby_from_the_edge_of_the_picture_is_seen()
+    {
+        game.Finger.Drag(scene.mimbiPropWrapper, to: new Vector2(1900, 500), seconds: .3f);
+        game.Run(seconds: 1);
+        game.Finger.Tap(scene.mimbiPropWrapper);
+        game.RunUntil(() => scene.mummy.HeldProps.Contains(scene.mimbiPropWrapper), within: 10);
+
+        var place = scene.mummy.Transform.Position;
+        Assert.Equal(place.X, Utils.InsidePicture(scene.mummy, place).X, tolerance: .1f);
+    }
+
+    [Fact]
     public void A_tap_on_the_pram_brings_the_baby_back_into_it()
     {
         Give(scene.mimbiPropWrapper, scene.mummy);
