@@ -211,6 +211,32 @@ public sealed class SetUpCampTests : IDisposable
         }
     }
 
+    [Theory]
+    [InlineData(1152, 720)]
+    [InlineData(1280, 720)]
+    public void No_arrow_hides_what_stands_in_its_place(int width, int height)
+    {
+        game.Dispose();
+        using var other = TestGame.Open<CampingAdventureSet>(size: (width, height));
+        var ring = other.Find<TransitionSystem>();
+        other.RunUntil(() => ring.IsReady, within: 30);
+        while (ring.SceneNames[ring.CurrentTransitionIndex] != "CampingAdventure/SetUpCamp")
+        {
+            ring.TransitionRight();
+            other.Run(steps: 2);
+            other.RunUntil(() => !ring.IsTransitionInProgress, within: 10);
+        }
+        var luggage = other.Find<SetUpCampSceneController>().props;
+        foreach (var prop in luggage) prop.Release();
+        other.Run(seconds: 3);
+        foreach (var prop in luggage)
+        {
+            var seen = prop.InChildren<MeshRenderer>()!.Bounds;
+            foreach (float x in new[] { seen.Least.X, seen.Most.X })
+                Assert.True(Interfaces.At(Camera.Main.WorldToScreen(seen.Middle with { X = x }).XY()) == null, prop.Name);
+        }
+    }
+
     [Fact]
     public void After_a_wild_minute_and_a_trip_to_the_neighbours_the_car_still_gets_unpacked()
     {

@@ -10,7 +10,7 @@ public sealed class TeeehouseBuildingSceneController : AbstractSceneController<T
 {
     private const float introDelay = 1, flightTime = .7f, admirationDelay = .3f, mostReactionDelay = .24f;
     private const float laughDelay = .5f, laughInterval = .25f, laughPause = 2;
-    private const float farthest = 1.7f, leastStep = .05f, steppingTime = 1.6f, clearingTime = 1, swingingTime = .8f;
+    private const float farthest = 2.6f, leastStep = .05f, steppingTime = 1.6f, clearingTime = 1, swingingTime = .8f;
     /// <summary>Above this part of the picture hang the cloud and its arrow.</summary>
     private const float belowCloud = .71f;
     /// <summary>So much higher the spider hangs when one looks from farther away: its thread begins behind the cloud.</summary>

@@ -64,7 +64,7 @@ public sealed class TreehouseBuildingSet : SceneSet
         bugs.incidentalHolder = set.Spot("In the bush", new(-8.9f, 0, -1.2f));
         bugs.bugIncidentalsTemplateList = [TreehouseBeeIncidental.Template, TreehouseLadybirdIncidental.Template, TreehouseSnailIncidental.Template];
         // Its ends are out of sight on the widest screen, however far away one stands.
-        set.Place(Buildings.Fence(82), new(33.2f, 0, 6.5f), yaw: 180);
+        set.Place(Buildings.Fence(96), new(38.4f, 0, 6.5f), yaw: 180);
     }
 
     private static TreehouseBuildingTottle Watcher(SetBuilder set, BrickBuildingController board, Figure figure, Vector3 at)

@@ -75,6 +75,23 @@ public sealed class TreehouseBuildingTests
     }
 
     [Fact]
+    public void Three_windows_high_the_house_is_still_seen_below_the_cloud()
+    {
+        using var game = TestGame.Open<TreehouseBuildingSet>();
+        game.Run(seconds: 8);
+        var (board, cloud) = (game.Find<BrickBuildingController>(), game.Find<BrickBuildingDispenserController>());
+        for (int i = 0; i < 9; i++)
+        {
+            game.Finger.Tap(cloud.UIElements[3].Transform);
+            game.Run(seconds: 2);
+        }
+        float top = board.AnchoredBricks.Max(brick => brick.Transform.Position.Y + brick.LocalOutline.Max(corner => corner.Y));
+        Assert.True(top > 15, $"{top}");
+        // There the cloud begins.
+        Assert.InRange(Camera.Main.WorldToScreen(new(0, top, 0)).Y / Screen.Height, .5f, .77f);
+    }
+
+    [Fact]
     public void What_is_only_tapped_in_the_cloud_stands_on_studs()
     {
         const int tapped = 5;
