@@ -724,4 +724,19 @@ public sealed class OnTheStageTests : IDisposable
         game.Run(seconds: 1.5f);
         Assert.True(OnStage("Tobble").IsBelow(door));
     }
+
+    [Fact]
+    public void Where_the_child_has_put_somebody_it_can_build_all_the_same()
+    {
+        TakeOut("Zindle", Seen(-5.5f, 1));
+        var zindle = OnStage("Zindle");
+        Assert.True(zindle.Get<BuildComponent>()!.IsAttached);
+        PullChest(from: 1300, to: 500);
+        PullChest(from: 1300, to: 500);
+        game.Finger.Drag(InChest("Two brick"), to: Seen(-5.5f, 1.5f), seconds: .5f);
+        var brick = Board.LooseBricks.Concat(Board.AnchoredBricks).MaxBy(thing => thing.LastTouched)!;
+        game.Run(seconds: 3);
+        Assert.True(brick.IsAnchored, $"{brick.Name} lies at {brick.Transform.Position}");
+        Assert.True(MathF.Abs(zindle.Position.X - brick.Transform.Position.X) > 1.5f, $"{zindle.Position} {brick.Transform.Position}");
+    }
 }

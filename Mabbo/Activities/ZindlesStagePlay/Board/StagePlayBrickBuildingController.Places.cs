@@ -156,6 +156,16 @@ public partial class StagePlayBrickBuildingController
         }
     }
 
+    /// <summary>Whoever was put on the boards right where a child builds now stands there loosely again, and soon steps aside.</summary>
+    public void LoosenWhoeverStandsIn(BuildComponent brick)
+    {
+        brick.UpdatePolymorphWorldOutline();
+        foreach (var figure in AnchoredBricks.OfType<BuildComponentTottle>().Where(IsInTheWay).ToArray()) figure.Get<StagePlayTottle>()!.Detach();
+
+        bool IsInTheWay(BuildComponentTottle figure) => figure.Attachable.AttachPoint?.InParents<BasePlate>() != null
+            && !brick.ModuleBricks.Contains(figure) && GeometryClasses.DoOutlinesCollide(brick.WorldOutline, figure.WorldOutline);
+    }
+
     /// <summary>Toys on the boards that one no longer sees, since this has fallen down before them.</summary>
     public BuildComponent[] FindHiddenBy(BuildComponent item) => [.. Things.Where(other => Hides(item, other))];
 

@@ -51,6 +51,9 @@ public class StagePlayBrickBuildingProp : BrickBuildingProp
     protected override void HandleLettingGo(Finger finger)
     {
         if (dragPlanes.IsFromChest) toss.Forget();
+        // Toys lie anywhere; a brick that finds no studs would only tumble about before him.
+        if (!IsAttached && !toss.IsTossed && Get<StagePlayGetsUp>() == null)
+            ((StagePlayBrickBuildingController)buildComponent.BuildingController).LoosenWhoeverStandsIn(buildComponent);
         base.HandleLettingGo(finger);
     }
 
