@@ -2,7 +2,7 @@ namespace Mabbo.BoatTrip;
 
 public static class BeachModels
 {
-    private const float height = 4.3f, radius = 2.5f, drop = .95f;
+    private const float height = 5.3f, radius = 2.5f, drop = .95f;
     private const int panels = 8;
 
     /// <summary>Stands on the foot of its pole.</summary>

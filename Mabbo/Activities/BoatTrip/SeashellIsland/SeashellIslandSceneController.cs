@@ -15,6 +15,8 @@ public sealed partial class SeashellIslandSceneController : AbstractSceneControl
     private const float waveComes = 2.25f, waveStays = 2.5f, waveLeaves = 1.5f, waveReach = 10.5f;
     /// <summary>To each side of the blanket.</summary>
     private const float withoutMounds = 2.1f;
+    /// <summary>Its near edge, from the middle of the blanket.</summary>
+    private const float lane = 2.7f;
 
     public SeashellIslandSandPile sandPile;
     public SeashellIslandFlyingParticles flyingParticles;
@@ -45,9 +47,13 @@ public sealed partial class SeashellIslandSceneController : AbstractSceneControl
     public CollectionState State => collectionState;
 
     public IEnumerable<SeashellIslandDirtMound> Mounds => dirtMoundsLeft.Concat(dirtMoundsRight);
-    /// <summary>There is a mound, or there will be: while the sea smooths the beach, everybody comes to the middle.</summary>
-    public bool IsTakenBySand(Vector3 place) => collectionState == CollectionState.Transitioning
-        ? MathF.Abs(place.X - blanket.Transform.Position.X) > withoutMounds : Mounds.Any(mound => mound.IsAt(place));
+    /// <summary>
+    /// There is a mound, or there will be: while the sea smooths the beach, everybody comes to the middle.
+    /// Nor does anybody stay before the lane behind the front mounds: there he would soon hide somebody.
+    /// </summary>
+    public bool IsNoPlaceToStand(Vector3 place) => place.Z < blanket.Transform.Position.Z - lane
+        || (collectionState == CollectionState.Transitioning
+            ? MathF.Abs(place.X - blanket.Transform.Position.X) > withoutMounds : Mounds.Any(mound => mound.IsAt(place)));
 
     private SeashellIslandTottle[] Tottles => [zindle, grandpa];
     private SeashellIslandTottle? ShovelHolder => Array.Find(Tottles, tottle => tottle.IsHoldingShovel);

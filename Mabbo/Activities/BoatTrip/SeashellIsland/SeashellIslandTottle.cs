@@ -76,7 +76,7 @@ public class SeashellIslandTottle : HandyTottle
         _ => base.CanEnterState(state),
     };
 
-    protected override bool IsTaken(Vector3 place) => SeashellIslandSceneController.Instance?.IsTakenBySand(place) == true;
+    protected override bool IsTaken(Vector3 place) => SeashellIslandSceneController.Instance?.IsNoPlaceToStand(place) == true;
 
     private void HandleClipEvent(string word)
     {

@@ -199,13 +199,19 @@ public class SetSailProp : WobblingTowerProp, IVisibilityChangeHandler, IResetab
         BecomeSolid();
     }
 
-    /// <summary>Let go over the deck it is packed too: it hops through the nearest port hole.</summary>
+    /// <summary>Let go over the deck it is packed too.</summary>
     protected override void HandleLettingGo(Finger finger)
     {
         base.HandleLettingGo(finger);
-        if (IsAttached || SetSailSceneController.Instance is not { } scene || !scene.boat.IsUnder(finger)) return;
+        if (!IsAttached && SetSailSceneController.Instance is { } scene && scene.boat.IsUnder(finger)) TryPack(scene);
+    }
+
+    /// <summary>It hops through the nearest port hole.</summary>
+    private bool TryPack(SetSailSceneController scene)
+    {
         var free = scene.portHoleAttachPoints.Where(hole => hole.CanAttach(this));
         if (DistanceUtils.GetNearestObject(Transform.Position, free) is { } nearest) this.AttachInSight(nearest);
+        return IsAttached;
     }
 
     protected override void HandleDragEnd(Finger finger)
@@ -242,7 +248,10 @@ public class SetSailProp : WobblingTowerProp, IVisibilityChangeHandler, IResetab
     /// <summary>Small enough for a port hole, or as large as ever.</summary>
     public void FitIntoPortHole(bool fits) => this.ScaleTo(fits ? MathF.Min(1, opening / touchArea.Size.X) : 1, shrinking);
 
-    /// <summary>Falls where it is. Out of somebody's hands it leaps aside: it would lie before his feet, below the next thing that he holds.</summary>
+    /// <summary>
+    /// Falls where it is. Out of somebody's hands it leaps aside: it would lie before his feet, below the next thing that he holds.
+    /// Whoever is aboard packs it, as the child has wished.
+    /// </summary>
     public override void Release()
     {
         if (IsDragging) return;
@@ -251,7 +260,10 @@ public class SetSailProp : WobblingTowerProp, IVisibilityChangeHandler, IResetab
         BecomeSolid();
         physics.ResetPhysics();
         rBody.IsKinematic = IsAttached;
-        if (wasHeld && FindPlaceAside() is { } place) StartRoutine(ref flight, LeapTo(place, hopHeight));
+        if (!wasHeld) return;
+        // What a full boat leaves over comes along in its own way.
+        if (IsBehindPier && SetSailSceneController.Instance is { AllItemsAboard: false } scene && scene.ActiveProps.Contains(this) && TryPack(scene)) return;
+        if (FindPlaceAside() is { } place) StartRoutine(ref flight, LeapTo(place, hopHeight));
     }
 
     public override void Fall()

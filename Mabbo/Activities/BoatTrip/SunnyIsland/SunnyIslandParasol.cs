@@ -8,15 +8,15 @@ public class SunnyIslandParasol : BaseProp
         parasol.dragRotation = new(0, 180, 0);
         parts.With<CapsuleCollider>(pole =>
         {
-            pole.Center = new(0, 2, 0);
+            pole.Center = new(0, 2.5f, 0);
             pole.Radius = .4f;
-            pole.Height = 4;
+            pole.Height = 5;
             pole.IsTrigger = true;
         });
-        parts.Spot("Canopy", new(0, 3.9f, 0)).Add<SphereCollider>(canopy => (canopy.Radius, canopy.IsTrigger) = (1.7f, true));
+        parts.Spot("Canopy", new(0, 4.9f, 0)).Add<SphereCollider>(canopy => (canopy.Radius, canopy.IsTrigger) = (1.7f, true));
     });
 
-    private const float top = 4;
+    private const float top = 5;
 
     private Vector3 knockedOverPosition;
     private Quaternion knockedOverRotation;

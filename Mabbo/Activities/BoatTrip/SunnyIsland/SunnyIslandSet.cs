@@ -22,8 +22,8 @@ public sealed class SunnyIslandSet : SceneSet
         scene.towel2 = set.Place(SunnyIslandTowel.Of("Right towel", Palette.Berry, Palette.Pink), new(-2.6f, 0, .9f), yaw: 138);
         (scene.parasolShaded1, scene.parasolShaded2) = (scene.towel1.sitAttachPoint, scene.towel2.sitAttachPoint);
 
-        scene.parasol = set.Place(SunnyIslandParasol.Template, new(-2.9f, .1f, 3.4f));
-        scene.parasol.Transform.EulerAngles = new(0, 180, -62);
+        scene.parasol = set.Place(SunnyIslandParasol.Template, new(-1.9f, .1f, 3.4f));
+        scene.parasol.Transform.EulerAngles = new(0, 180, -66);
         scene.parasolPlanted = set.Place<AttachPoint>("Place for the parasol", new(-5.1f, 0, 1.05f), yaw: 180);
         scene.parasol.attachPoints = [scene.parasolPlanted];
         scene.parasol.draggingPlane = new(0, 0, 1.05f);

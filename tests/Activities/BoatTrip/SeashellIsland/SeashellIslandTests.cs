@@ -87,6 +87,18 @@ public sealed class SeashellIslandTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_has_fetched_the_shovel_from_the_front_steps_back_and_hides_nobody()
+    {
+        scene.shovel.Release();
+        game.Run(seconds: 1);
+        game.Finger.Tap(scene.shovel);
+        game.RunUntil(() => scene.shovel.IsAttached, within: 10);
+        var digger = Digger;
+        Assert.True(scene.IsNoPlaceToStand(digger.Transform.Position));
+        game.RunUntil(() => digger.IsIdle && !scene.IsNoPlaceToStand(digger.Transform.Position), within: 5);
+    }
+
+    [Fact]
     public void Whoever_lies_on_the_blanket_gets_up_for_the_shovel_that_the_child_holds_out()
     {
         var sitter = Other;

@@ -117,13 +117,18 @@ public sealed class SetSailTests : IDisposable
     }
 
     [Theory, InlineData(false), InlineData(true)]
-    public void What_somebody_gives_up_for_the_next_thing_leaps_aside(bool isAboard)
+    public void What_somebody_gives_up_for_the_next_thing_leaps_aside_or_through_a_port_hole(bool isAboard)
     {
         MabboTottle taker = isAboard ? scene.grandpa : scene.zindle;
         GiveNext();
         var first = taker.HeldProps[0];
         GiveNext();
         Assert.NotEqual(first, Assert.Single(taker.HeldProps));
+        if (isAboard)
+        {
+            Assert.DoesNotContain(first, scene.ActiveProps);
+            return;
+        }
         var place = first.Transform.Position;
         Assert.Equal(0, place.Y, tolerance: .15f);
         Assert.True(MathF.Abs(place.X - scene.zindle.Transform.Position.X) > 1.2f, $"{first} lies at {place}");
