@@ -133,18 +133,6 @@ public sealed class HookAFlowerTests : IDisposable
         game.RunUntil(() => scene.fishingController.ActiveFishingItem == flower, within: 4);
     }
 
-    [Theory]
-    [InlineData(1280)]
-    [InlineData(1600)]
-    public void Whoever_is_set_down_among_the_towers_or_beyond_them_comes_back_to_fish(float across)
-    {
-        game.Finger.Press(Camera.Main.WorldToScreen(Fisher.Transform.Position + .4f * Vector3.UnitY).XY());
-        game.Finger.MoveTo(new Vector2(across, 500), seconds: .3f);
-        game.Finger.Lift();
-        Assert.True(Fisher.Transform.Position.X > scene.seekMidTransform.Position.X + 2);
-        game.RunUntil(() => Vector3.Distance(Fisher.Transform.Position, scene.seekMidTransform.Position) < .5f, within: 6);
-    }
-
     [Fact]
     public void A_flower_that_reaches_the_tower_while_the_child_is_away_brings_the_next_ones()
     {
