@@ -13,6 +13,8 @@ public partial class BrickBuildingTottle
     /// <summary>Where along the board it is coming down.</summary>
     private float? landing;
 
+    public override bool IsFlung => !rBody.IsKinematic;
+
     public virtual void Toss()
     {
         if (IsInAir) StartRoutine(ref tossRoutine, Fly(toss.Velocity with { Z = 0 }));
@@ -59,20 +61,18 @@ public partial class BrickBuildingTottle
     }
 
     /// <summary>Where along the board it comes down: straight below, or beside whoever stands or lands there and whatever lies there.</summary>
-    protected virtual float PlaceToLand
+    protected virtual float PlaceToLand => FindRoomNear(Transform.Position.X);
+
+    private float FindRoomNear(float wanted)
     {
-        get
-        {
-            var here = Transform.Position;
-            (float Left, float Right)[] taken = [.. Scene.FindAll<BrickBuildingTottle>()
-                .Where(other => other != this && !other.IsAttached && !other.IsDragging && MathF.Abs(other.DraggingPlane.D - DraggingPlane.D) < besideOthers)
-                .Select(other => other.landing ?? other.Transform.Position.X).Select(other => (other - besideOthers, other + besideOthers)),
-                .. BricksBeforeIt.Select(box => (box.Least.X - elbows, box.Most.X + elbows))];
-            return taken.SelectMany(place => new[] { place.Left, place.Right }).Prepend(here.X)
-                .Where(x => !Array.Exists(taken, place => x > place.Left + hair && x < place.Right - hair)
-                    && Utils.InsidePicture(this, here with { X = x }).X == x)
-                .OrderBy(x => MathF.Abs(x - here.X)).FirstOrDefault(here.X);
-        }
+        (float Left, float Right)[] taken = [.. Scene.FindAll<BrickBuildingTottle>()
+            .Where(other => other != this && !other.IsAttached && !other.IsDragging && MathF.Abs(other.DraggingPlane.D - DraggingPlane.D) < besideOthers)
+            .Select(other => other.landing ?? other.Transform.Position.X).Select(other => (other - besideOthers, other + besideOthers)),
+            .. BricksBeforeIt.Select(box => (box.Least.X - elbows, box.Most.X + elbows))];
+        return taken.SelectMany(place => new[] { place.Left, place.Right }).Prepend(wanted)
+            .Where(x => !Array.Exists(taken, place => x > place.Left + hair && x < place.Right - hair)
+                && Utils.InsidePicture(this, Transform.Position with { X = x }).X == x)
+            .OrderBy(x => MathF.Abs(x - wanted)).FirstOrDefault(wanted);
     }
 
     /// <summary>What lies about where it comes down, or hides that.</summary>
@@ -115,7 +115,7 @@ public partial class BrickBuildingTottle
     /// <summary>However hard it is thrown, it comes down here. Without such a place it may leave the picture.</summary>
     protected virtual AgentBounds? StaysOn => null;
 
-    /// <summary>It leaves the picture or comes down where one sees all of it: the edge cuts nobody in half.</summary>
+    /// <summary>It leaves the picture or comes down where one sees all of it: neither the edge nor somebody else cuts it in half.</summary>
     private void LandInSight()
     {
         var (here, speed) = (Transform.Position, rBody.Velocity);
@@ -125,7 +125,11 @@ public partial class BrickBuildingTottle
         float left = Utils.ScreenLeftPosition(Camera.Main, Transform).X, right = Utils.ScreenRightPosition(Camera.Main, Transform).X;
         if (StaysOn is { } stage) (left, right) = (stage.XMin - elbows, stage.XMax + elbows);
         else if (landing < left - elbows || landing > right + elbows) return;
-        rBody.Velocity = rBody.Velocity with { X = (Math.Clamp(landing, left + elbows, right - elbows) - here.X) / seconds };
+        landing = Math.Clamp(landing, left + elbows, right - elbows);
+        // On a stage the houses leave little room.
+        if (StaysOn == null) landing = FindRoomNear(landing);
+        var place = FindGroundBelow(here with { X = landing });
+        rBody.Velocity = speed with { X = (place.X - here.X) / seconds };
     }
 
     private void EndFlight()

@@ -9,6 +9,9 @@ public partial class MabboTottle
     private Vector3 hangsAt;
     private float hangTime;
 
+    /// <summary>Somebody has thrown it: it flies on by itself, and knows where it will come down.</summary>
+    public virtual bool IsFlung => false;
+
     private bool IsFlying => IsFlight(currentState);
 
     private static bool IsFlight(ITottleState? state) => state is DraggingState or FallingState or JumpingState or AbstractBalloonState;

@@ -70,8 +70,8 @@ public partial class MabboTottle
     }
 
     /// <summary>Where it comes down when it falls, or hops to when it is put down: straight below, unless somebody or something is there.</summary>
-    public Vector3 FindGroundBelow() =>
-        Get<TottleManners>() is { Enabled: true, makesRoom: true } manners ? manners.FindGroundBelow() : Transform.Position with { Y = GroundLevel };
+    public Vector3 FindGroundBelow(Vector3 place) =>
+        Get<TottleManners>() is { Enabled: true, makesRoom: true } manners ? manners.FindGroundBelow(place) : place with { Y = GroundLevel };
 
     /// <summary>Let go over a seat it sits there, however quick the finger was. Whoever is meant to be thrown says no.</summary>
     protected virtual bool SitsDownInHaste(AttachPoint place) => true;

@@ -80,13 +80,16 @@ public sealed partial class HookAFlowerController
         else StartRoutine(ref wayToRod, GoAndTakeRod(tottle));
     }
 
-    /// <summary>Behind the towers or half outside the picture nobody sees who fishes; farther left the rod would be in the stall keeper's face.</summary>
+    /// <summary>
+    /// Behind the towers or half outside the picture nobody sees who fishes; beyond them the rod would be in the flowers, and farther left in the
+    /// stall keeper's face.
+    /// </summary>
     private void HandleTottleSetDown(ITouchable touchable, Finger finger)
     {
         var tottle = (HookAFlowerFishingTottle)touchable;
         var place = tottle.Transform.Position;
         if (Utils.InsidePicture(tottle, place) != place || place.X < seekMidTransform.Position.X - strayed
-            || buildableTowers.Exists(tower => MathF.Abs(tower.Transform.Position.X - place.X) < besideTower))
+            || buildableTowers.Exists(tower => place.X > tower.Transform.Position.X - besideTower))
             tottle.WhenIdle(ComeForward);
     }
 

@@ -68,24 +68,24 @@ internal sealed class StandingPlace(MabboTottle tottle, TottleManners manners)
     }
 
     /// <summary>Where it comes down, or stands if it is down: straight below, unless it would be in somebody or something there.</summary>
-    public Vector3 FindGroundBelow()
+    public Vector3 FindGroundBelow(Vector3 here)
     {
-        var below = Here with { Y = tottle.GroundLevel };
+        var below = here with { Y = tottle.GroundLevel };
         // From high up it may as well come down where one sees it, and everybody else.
         float tolerable = tottle.IsInAir ? BEFORE_OTHERS : UNSEEN;
-        return WorstFaultAt(below) > tolerable && FindBetter(IsOneHopAway) is { } better ? better : below;
+        return WorstFaultAt(below) > tolerable && FindBetter(here, IsOneHopAway) is { } better ? better : below;
 
         // Nobody leaps across the room, or backwards into a wall.
         bool IsOneHopAway(Vector3 place) => Vector3.Distance(place, below) < farthestHop && place.Z < below.Z + TOUCHING_ROOM;
     }
 
     /// <summary>The nearest good place; null if it stands well enough, or if there is none that is better.</summary>
-    public Vector3? FindBetter(Predicate<Vector3>? isInReach = null)
+    public Vector3? FindBetter(Vector3 here, Predicate<Vector3>? isInReach = null)
     {
-        var start = (manners.WasCarried ? Utils.InsidePicture(tottle, Here) : Here) with { Y = tottle.GroundLevel };
+        var start = (manners.WasCarried ? Utils.InsidePicture(tottle, here) : here) with { Y = tottle.GroundLevel };
         Vector3 best;
         // Out of a bed or a sofa every way is right, and out of a house the way round the corner.
-        if (tottle.IsWithinSomething(start) || start != Here && !tottle.CanStandAt(start))
+        if (tottle.IsWithinSomething(start) || start != here && !tottle.CanStandAt(start))
         {
             best = FindNear(start, everyWay, NOWHERE, isInReach);
             if (best == start) best = FindInSight(start, isInReach);
@@ -101,7 +101,7 @@ internal sealed class StandingPlace(MabboTottle tottle, TottleManners manners)
             if (best == start && worst >= UNSEEN) best = FindInSight(start, isInReach);
         }
         // Nobody sets out for a place that he would have to give up.
-        return Vector3.Distance(best, Here) > leastStep && tottle.CanStandAt(best) && HasRoomAt(best) ? best : null;
+        return Vector3.Distance(best, here) > leastStep && tottle.CanStandAt(best) && HasRoomAt(best) ? best : null;
     }
 
     /// <summary>The place with the fewest faults, no farther than it must; the start if none has fewer than these.</summary>

@@ -170,7 +170,7 @@ public sealed class TottleManners : Component
         bothered = 0;
         restsUntil = Time.Now + rest;
         if (standing.WorstFault >= StandingPlace.UNSEEN && tottle.TryGoToSeat()) return;
-        betterPlace = standing.FindBetter();
+        betterPlace = standing.FindBetter(Transform.Position);
         if (betterPlace is { } place) tottle.StepAside(place);
     }
 
@@ -192,7 +192,7 @@ public sealed class TottleManners : Component
     /// <summary>Whether it could stand there without being in anybody's way.</summary>
     public bool HasRoomAt(Vector3 place) => standing.HasRoomAt(place);
 
-    public Vector3 FindGroundBelow() => standing.FindGroundBelow();
+    public Vector3 FindGroundBelow(Vector3 place) => standing.FindGroundBelow(place);
 
     /// <summary>Whether one would see it there, and everybody else.</summary>
     public bool IsSeenAt(Vector3 place) => standing.FaultsOf(place).Worst < StandingPlace.BEFORE_OTHERS;

@@ -193,7 +193,7 @@ public class DraggingState : AbstractTottleState
 
         animator.IsInAir = tottle.IsInAir;
         if (animator.IsInAir) returnState = new FallingState(Motion.LookRotation(-Vector3.UnitZ));
-        else if (tottle.FindGroundBelow() != Body.Position) returnState = new HopOutState();
+        else if (tottle.FindGroundBelow(Body.Position) != Body.Position) returnState = new HopOutState();
         else if (animator.IsHoldingItem) returnState = new TurnToObjectWhileHoldingState(Camera.Main);
         else returnState = new TurnToObjectState(Camera.Main);
     }

@@ -22,11 +22,8 @@ public class FallingState(Quaternion targetRotation) : AbstractTottleState
     protected override void HandleUpdate(float deltaTime)
     {
         var body = tottle.Transform;
-        // Whoever has let it go may have moved it a little since.
-        landing ??= FindLanding();
         yVelocity += g * deltaTime;
-        var aside = (landing.Value - body.Position) with { Y = 0 } * deltaTime / MathF.Max(deltaTime, SecondsTo(tottle.GroundLevel));
-        body.SetPlace((body.Position + aside).Add(y: yVelocity * deltaTime),
+        body.SetPlace((body.Position + WayAside(deltaTime)).Add(y: yVelocity * deltaTime),
             GeometryClasses.SmoothDampRotation(body.Rotation, targetRotation, ref rotationVelocity, smoothRotationRate));
         if (body.Position.Y > tottle.GroundLevel) return;
         body.SetPlace(body.Position with { Y = tottle.GroundLevel }, Flight.Upright(body.Rotation));
@@ -34,10 +31,18 @@ public class FallingState(Quaternion targetRotation) : AbstractTottleState
         HandleGroundHit();
     }
 
+    private Vector3 WayAside(float deltaTime)
+    {
+        if (tottle.IsFlung) return Vector3.Zero;
+        // Whoever has let it go may have moved it a little since.
+        landing ??= FindLanding();
+        return (landing.Value - tottle.Transform.Position) with { Y = 0 } * deltaTime / MathF.Max(deltaTime, SecondsTo(tottle.GroundLevel));
+    }
+
     /// <summary>To land farther away it bounces off and flies higher.</summary>
     private Vector3 FindLanding()
     {
-        var place = tottle.FindGroundBelow();
+        var place = tottle.FindGroundBelow(tottle.Transform.Position);
         var way = tottle.Transform.Position - place;
         float seconds = way.XZ().Length() / fastest;
         if (seconds > SecondsTo(place.Y)) yVelocity = -g * seconds / 2 - way.Y / seconds;

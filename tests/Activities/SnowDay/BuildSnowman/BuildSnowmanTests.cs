@@ -225,6 +225,21 @@ public sealed class BuildSnowmanTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_is_flung_flies_on_and_lands_beside_the_others()
+    {
+        var mummy = scene.tottles[3];
+        game.Finger.Drag(mummy, to: new Vector2(924, 697), seconds: .6f);
+        game.Run(seconds: .1f);
+        while (mummy.IsInAir)
+        {
+            float before = mummy.Transform.Position.X;
+            game.Run(seconds: .05f);
+            Assert.InRange(mummy.Transform.Position.X, before - 2, before);
+        }
+        Assert.All(scene.tottles.Take(3), other => Assert.True(Vector3.Distance(other.Transform.Position, mummy.Transform.Position) > 1.5f, other.Name));
+    }
+
+    [Fact]
     public void After_a_wild_minute_the_family_is_at_home_and_answers()
     {
         var fingers = FingerScript.Parse(["random 60"], out _)!;
