@@ -36,6 +36,12 @@ public partial class MabboTottle
         }
     }
 
+    /// <summary>Something arrives in its hands at this moment: whoever rejoices must have time by now.</summary>
+    internal void HaveTimeForGift()
+    {
+        if (currentState is AbstractJoyState && TakesWhatChildGives) TrySetState(new IdleState());
+    }
+
     internal IEnumerable<(HoldPosition Hand, BaseProp Prop)> FullHands
     {
         get

@@ -44,7 +44,8 @@ public partial class MabboTottle
     private IEnumerator WaitForIdle()
     {
         while (!IsIdle) yield return Wait.NextStep;
-        while (whenIdleActions.Count > 0)
+        // What is asked for meanwhile waits until it is idle again.
+        for (int waiting = whenIdleActions.Count; waiting > 0 && whenIdleActions.Count > 0; waiting--)
         {
             var (action, doAlways) = whenIdleActions[0];
             whenIdleActions.RemoveAt(0);

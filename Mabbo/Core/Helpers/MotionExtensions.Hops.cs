@@ -19,7 +19,10 @@ public static partial class MotionExtensions
             .While(() => !prop.IsDragging && !prop.IsAttached)
             .OnComplete(() =>
             {
+                if (point is PropHoldPoint hand && hand.TryGetTarget<MabboTottle>(out var taker)) taker.HaveTimeForGift();
                 prop.AttachToPoint(point);
+                // Whoever was to take it does something else by now: nothing stays in the air.
+                if (!prop.IsAttached && prop.returnToOrigin) prop.Release();
                 onComplete?.Invoke();
             })
             .OnKill(() => point.CancelReservationFor(prop));

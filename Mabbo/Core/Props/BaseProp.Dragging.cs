@@ -107,8 +107,7 @@ public partial class BaseProp
     /// <summary>Into the hands of somebody. As when a slow finger brings it, he puts down what is in the way.</summary>
     public bool TryGiveTo(MabboTottle taker)
     {
-        // The finger has just let go: whoever rejoices must have time by now.
-        if (taker.CurrentState is AbstractJoyState && taker.TakesWhatChildGives) taker.TrySetState(new IdleState());
+        taker.HaveTimeForGift();
         return WithFreeHand(PlacesForFinger.OfType<PropHoldPoint>().FirstOrDefault(hand => hand.Transform.IsBelow(taker) && CanTake(hand))) is { } free
             && TrySitDown(free);
     }

@@ -209,6 +209,18 @@ public sealed class FigureTests : IDisposable
     }
 
     [Fact]
+    public void What_is_asked_for_by_something_that_waited_waits_for_the_next_idle_moment()
+    {
+        zindle.WhenIdle(() =>
+        {
+            zindle.Laugh();
+            zindle.WhenIdle(() => zindle.Cheer());
+        });
+        Assert.IsType<LaughingState>(zindle.CurrentState);
+        game.RunUntil(() => zindle.CurrentState is CheeringState, within: 5);
+    }
+
+    [Fact]
     public void Everybody_who_asks_for_the_same_hears_that_it_is_done()
     {
         var wave = Hear("wave");
@@ -219,6 +231,16 @@ public sealed class FigureTests : IDisposable
         game.ExpectsErrors = true;
         game.RunUntil(() => heard.Count > 0, within: 5);
         Assert.Equal(["wave", "second"], heard);
+    }
+
+    [Fact]
+    public void Under_a_finger_that_stops_at_once_it_still_turns_all_the_way()
+    {
+        game.Finger.Press(zindle);
+        game.Finger.MoveTo(FingerFor(new(2, 0, 0)), seconds: .6f);
+        game.Finger.MoveTo(FingerFor(new(1, 0, 0)), seconds: .05f);
+        game.Run(seconds: 1);
+        Assert.Equal(-1, zindle.Transform.Forward.X, tolerance: .01f);
     }
 
     [Fact]

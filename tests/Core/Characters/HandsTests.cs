@@ -71,6 +71,22 @@ public sealed class HandsTests : IDisposable
     }
 
     [Fact]
+    public void What_hops_into_its_hand_is_taken_by_whoever_rejoices_by_then_and_goes_home_from_whoever_is_busy()
+    {
+        var (apple, pear) = (Prop("apple"), Prop("pear"));
+        var home = pear.Transform.Position;
+        Assert.True(apple.TryHopToAttachPoint(tobble.GetHoldPointFor(apple, onlyIfAvailable: true)!));
+        tobble.Laugh();
+        game.Run(seconds: .6f);
+        Assert.IsType<PropHoldPoint>(apple.AttachPoint);
+
+        Assert.True(pear.TryHopToAttachPoint(tobble.GetHoldPointFor(pear, onlyIfAvailable: true)!));
+        tobble.TrySetState(new AmazedState(new IdleState()));
+        game.Run(seconds: 1);
+        Assert.Equal(home, pear.Transform.Position);
+    }
+
+    [Fact]
     public void What_a_quick_finger_holds_against_its_face_is_for_its_hands()
     {
         game.Finger.Drag(Prop("apple"), to: Camera.Main.WorldToScreen(tobble.HeadTransform.Position).XY() + new Vector2(0, 60), seconds: .2f);

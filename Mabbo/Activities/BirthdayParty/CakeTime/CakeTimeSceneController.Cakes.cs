@@ -53,8 +53,6 @@ public sealed partial class CakeTimeSceneController
         Sounds.Play(SFX.emb_swish_small, served);
         yield return Wait.Seconds(hopTime + .1f);
         served.IsTouchable = guest.IsTouchable = !IsInHappyBirthdaySequence;
-        // A hand that was taken away meanwhile.
-        if (!served.IsAttached) served.Release();
     }
 
     private void HandleCakeEaten(CakeTimeCake eaten)

@@ -143,7 +143,11 @@ public class HookAFlowerFishingBehavior : Component
 
     /// <summary>Turned to the child, with neither rod nor flower before its face.</summary>
     private void ShowCatch() => tottle.WhenIdle(() => tottle.TrySetState(new HookAFlowerTurnToState(Camera.Main, HoldCatch)));
-    private void HoldCatch() => tottle.WhenIdle(() => tottle.TrySetState(new FishingHoldingCatchIdle()));
+    private void HoldCatch() => tottle.WhenIdle(() =>
+    {
+        // A quick child has collected it meanwhile.
+        if (FishingState != FishingStates.WaitingToCast) tottle.TrySetState(new FishingHoldingCatchIdle());
+    });
 
     private void Collect()
     {

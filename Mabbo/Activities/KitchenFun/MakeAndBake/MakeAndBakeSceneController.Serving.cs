@@ -179,7 +179,8 @@ public sealed partial class MakeAndBakeSceneController
     }
 
     /// <summary>
-    /// Behind the table is room for the parents alone, before it only for who shows a dish, and beside what somebody holds up for nobody.
+    /// Behind the table is room for the parents alone, before it only for who shows a dish, and beside what somebody holds up or what waits in the
+    /// oven for nobody.
     /// </summary>
     public bool IsInTheWay(MabboTottle child)
     {
@@ -187,7 +188,8 @@ public sealed partial class MakeAndBakeSceneController
         var place = child.Transform.Position - Scene.Origin;
         if (MathF.Abs(place.X) < besideTable) return place.Z > behindTable ? hasDish || !child.IsHoldingProp : !hasDish;
         return !child.IsHoldingProp && !IsAtHome(child)
-            && (consumableProp is { AttachPoint: PropHoldPoint } || Array.Exists(childrensPlaces, home => home.tottle.IsHoldingProp));
+            && (consumableProp is { AttachPoint: PropHoldPoint or MakeAndBackOvenAttachPoint }
+                || Array.Exists(childrensPlaces, home => home.tottle.IsHoldingProp));
     }
 
     private bool IsAtHome(MabboTottle child) => Array.Exists(childrensPlaces, home => home.tottle == child

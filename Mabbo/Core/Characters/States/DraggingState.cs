@@ -153,6 +153,8 @@ public class DraggingState : AbstractTottleState
     {
         animator.WalkingSpeed = 0;
         animator.IsIdle = !animator.IsInAir;
+        // A finger that stops in the middle of its turn would leave it with its back to the child.
+        if (animator.IsIdle && !tottle.IsAttached) Body.Rotation = Quaternion.Slerp(Body.Rotation, dragRotation, turnBlend);
     }
 
     protected virtual void UpdateAnimatorWhileDraggingUnattached()

@@ -96,6 +96,18 @@ public sealed class MakeAndBakeTests : IDisposable
         Assert.Equal(0, Vector3.Distance(home, scene.zindle.Transform.Position), tolerance: .5f);
     }
 
+    [Fact]
+    public void Whoever_is_put_down_before_the_oven_goes_home_when_the_pie_is_done()
+    {
+        game.Run(seconds: 4);
+        var home = scene.tobble.Transform.Position;
+        game.Finger.Drag(scene.tobble, to: new(1470, 300), seconds: .5f);
+        Mix();
+        game.RunUntil(() => scene.oven.cookingAttachPoint.IsOccupiedBy(scene.ConsumableProp), within: 30);
+        game.Run(seconds: 12);
+        Assert.Equal(0, Vector3.Distance(home, scene.tobble.Transform.Position), tolerance: .5f);
+    }
+
     [Theory]
     [InlineData(1024, 768)]
     [InlineData(1620, 1080)]
