@@ -72,8 +72,7 @@ public sealed class MainMenuTests : IDisposable
     [Fact]
     public void A_tap_brings_a_side_tile_to_the_middle_and_opens_the_middle_one()
     {
-        shelf.data[1].sceneName = Playroom.SceneName;
-        Tile(1).SetData(shelf.data[1]);
+        LeadToPlayroom(shelf);
         game.Finger.Tap(Tile(1));
         game.Run(seconds: .6f);
         Assert.Equal([0f, 1f], settled);
@@ -88,6 +87,18 @@ public sealed class MainMenuTests : IDisposable
         game.RunUntil(() => Scene.Main.Name == MainMenu.SceneName, within: 5);
         game.Run(seconds: .5f);
         Assert.Equal(0, Tile(1).Transform.LocalPosition.X, tolerance: .01f);
+
+        // It can be tapped before the loading picture has quite faded.
+        LeadToPlayroom(game.Find<CoverFlowView>());
+        game.RunUntil(() => SceneLoader.Instance!.canvasGroup.Alpha < .4f, within: 2);
+        game.Finger.Tap(Tile(1));
+        game.RunUntil(() => Scene.Main.Name == Playroom.SceneName, within: 5);
+
+        static void LeadToPlayroom(CoverFlowView shelf)
+        {
+            shelf.data[1].sceneName = Playroom.SceneName;
+            Tile(1).SetData(shelf.data[1]);
+        }
     }
 
     [Fact]

@@ -135,7 +135,12 @@ public sealed class SceneLoader : Component
         reveal.SetEffectMaterial(showEffect);
         // Behind the curtain the last touches can be made while the loading picture fades.
         if (!reveal.IsClosed) yield return Wait.Until(CanBeSeen);
-        yield return Utils.DoActionForDuration(fadeDuration, t => canvasGroup.Alpha = 1 - t);
+        yield return Utils.DoActionForDuration(fadeDuration, t =>
+        {
+            canvasGroup.Alpha = 1 - t;
+            // Whoever sees the menu already may tap there.
+            canvasGroup.CatchesFingers = reveal.IsClosed || t < .5f;
+        });
         yield return Wait.Until(CanBeSeen);
 
         // A playset can be seen when the first scene of its ring is ready to be played.

@@ -21,6 +21,8 @@ public class SplashScreen : Component
     protected override void Start()
     {
         StartRoutine(Utils.DoAfter(splashDuration, FadeOutAndLoadNextScene));
+        // When it has faded, what follows is there at once.
+        Scene.Expect(nextSceneAddress);
         splashGroup.Alpha = 0;
         splashGroup.FadeTo(1, fadeInDuration).OnComplete(() => isSkippable = true);
     }
