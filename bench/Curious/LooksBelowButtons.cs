@@ -56,7 +56,7 @@ internal sealed class LooksBelowButtons : ChildsGame
     {
         foreach (var (name, thing) in Aim.Named())
         {
-            if (thing is RectTransform || thing.InParents<MabboTouchInput>() is not { } touch) continue;
+            if (thing is RectTransform || thing.Get<MabboTouchInput>() is not { } touch) continue;
             if (!touch.isTappable && !touch.isDraggable && !touch.isSwipeable && !touch.isLongPressable) continue;
             // A sticker that lies on the scene is a toy itself.
             if (Interfaces.At(Aim.At(thing)) is { } cover && cover.InParents<Sticker>() == null) yield return (Visit.Quoted(name), cover.Name);
