@@ -100,6 +100,25 @@ public sealed class EntertainBabyTests : IDisposable
         Assert.Equal([scene.mimbiPropWrapper], scene.mummy.HeldProps);
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Only_an_empty_pram_makes_room_for_a_photo(bool isEmpty)
+    {
+        if (isEmpty) game.Finger.Drag(scene.mimbiPropWrapper, onto: scene.mummy, seconds: .8f);
+        game.Run(seconds: 1);
+        var photos = ((VodoRiderCamera)scene.cameraProp).vodoRiderController.PhotoEffect;
+        bool wasLeftOut = false;
+        game.Finger.Tap(scene.cameraProp);
+        game.RunUntil(() =>
+        {
+            wasLeftOut |= scene.pram.Transform.Layer != Layers.Default;
+            return photos.IsShowing;
+        }, within: 5);
+        Assert.Equal(isEmpty, wasLeftOut);
+        Assert.Equal(Layers.Default, scene.pram.Transform.Layer);
+    }
+
     [Fact]
     public void The_fourth_joy_bursts_the_heart_and_one_at_a_time_counts()
     {

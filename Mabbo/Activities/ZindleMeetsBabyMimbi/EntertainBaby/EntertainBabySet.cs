@@ -174,6 +174,7 @@ public sealed class EntertainBabySet : SceneSet
         photos.tobble = scene.tobble;
         photos.mummy = scene.mummy;
         photos.mimbi = scene.mimbiTottle;
+        photos.pram = (EntertainingMimbiPram)scene.pram;
         photos.selfieCameras = [.. selfies];
         photos.everybodyTogether = family.Transform.Add<GroupShot>();
         photos.zindleCameras = photos.tobbleCameras = [baby, family];

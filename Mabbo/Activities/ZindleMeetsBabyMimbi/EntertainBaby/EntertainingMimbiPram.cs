@@ -104,6 +104,9 @@ public sealed class EntertainingMimbiPram : AbstractTouchable
 
     private float goal, speed, grip;
 
+    /// <summary>Nobody lies in it, rides along or hides behind it.</summary>
+    public bool IsEmpty => board.IsAvailable && hood.shelters.TrueForAll(place => place.IsAvailable);
+
     protected override void Start() => goal = Transform.Position.X;
 
     protected override void HandleDragBegin(Finger finger) => grip = finger.GrabOffset(Transform).X;

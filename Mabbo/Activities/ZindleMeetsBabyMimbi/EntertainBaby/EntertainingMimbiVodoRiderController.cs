@@ -13,6 +13,8 @@ public sealed class EntertainingMimbiVodoRiderController : VodoRiderController
     public List<VodoRiderCameraShot> selfieCameras = [];
     /// <summary>Takes the photo if nobody can be had alone.</summary>
     public GroupShot everybodyTogether;
+    /// <summary>It stands before everybody, and makes room for the picture when it is empty.</summary>
+    public EntertainingMimbiPram pram;
 
     private readonly List<Camera> activeCameras = [];
     private List<MabboTottle> tottles = [];
@@ -53,6 +55,7 @@ public sealed class EntertainingMimbiVodoRiderController : VodoRiderController
         for (float waited = 0; waited < patience && (camera = FindCamera()) == null; waited += blink) yield return Wait.Seconds(blink);
         if (!this.IsShown) yield break;
         foreach (var other in activeCameras) other.Enabled = false;
+        photoEffect.standingAside = pram.IsEmpty ? [pram.Transform] : [];
         photoEffect.TakePhoto(position, camera ?? everybodyTogether.Get<Camera>()!);
     }
 
