@@ -8,7 +8,7 @@ public class TimeToGoTottle : HandyTottle
 {
     public enum Minihobbins { None, Zindle, Tobble, Mummy, Daddy }
 
-    private const float jumpTime = .6f, lowJump = .2f, highJump = 2, carJump = 3.6f, narrowest = 5.6f, nearHome = .3f, besideHome = .5f;
+    private const float jumpTime = .6f, lowJump = .2f, highJump = 2, carJump = 3.6f, narrowest = 5.6f, nearHome = .3f, besideHome = .5f, besideLoad = .7f;
     private const float throwTime = .65f, throwArc = 2.1f, swingTime = .4f, raiseTime = .3f, tuckTime = .15f;
     private static readonly int balancing = Animator.Id("IsBalancing"), carrying = Animator.Id("IsCarryingOnHead");
     /// <summary>The tower leans forward through the door, and is no higher than that.</summary>
@@ -39,7 +39,7 @@ public class TimeToGoTottle : HandyTottle
     public Minihobbins Minihobbin => minihobbin;
     public bool IsInCar => AttachPoint is TimeToGoCarAttachPoint;
     private bool IsBehindWindow => AttachPoint is TimeToGoWindowAttachPoint;
-    private bool IsBehindCar => Cast.Of(Scene).IsHidden(Transform.Position.Add(y: bellyHeight), mainCam.Transform.Position);
+    private bool IsBehindCar => IsBellyHidden(Transform.Position);
     public override bool IsAvailableToHoldProp => AttachPoint is not { ShouldTriggerSit: true } && base.IsAvailableToHoldProp;
 
     private MeshRenderer Look => (MeshRenderer)visibilityRenderer;
@@ -96,9 +96,12 @@ public class TimeToGoTottle : HandyTottle
     protected override bool IsTaken(Vector3 place) => TimeToGoSceneController.Instance?.avilableProps.Exists(prop =>
         prop is TimeToGoProp { height: > bellyHeight, Transform.IsActive: true } toy && toy.LiesAt(place, besideToy)) == true;
 
-    /// <summary>At its own place behind the car one sees its face over the boot.</summary>
-    public override bool CanBeSeenAt(Vector3 place, Vector3 face) =>
-        (place - foregroundPosition.Position).XZ().Length() < besideHome || base.CanBeSeenAt(place, face);
+    /// <summary>At its own place behind the car one sees its face over the boot, but what it holds there would seem to be packed.</summary>
+    public override bool CanBeSeenAt(Vector3 place, Vector3 face) => IsHoldingProp
+        ? !IsBellyHidden(place.Add(x: -besideLoad)) && !IsBellyHidden(place.Add(x: besideLoad))
+        : (place - foregroundPosition.Position).XZ().Length() < besideHome || base.CanBeSeenAt(place, face);
+
+    private bool IsBellyHidden(Vector3 place) => Cast.Of(Scene).IsHidden(place.Add(y: bellyHeight), mainCam.Transform.Position);
 
     public override ITottleState NewDraggingState() => new TimeToGoDraggingState();
 
@@ -193,10 +196,8 @@ public class TimeToGoTottle : HandyTottle
     /// <summary>What it has picked up. Whoever is called or carried off on the way stays where that leads.</summary>
     public void TakeHome()
     {
-        if (IsHoldingProp) Seek(foregroundPosition, nearHome, doRun: true, FaceChild);
+        if (IsHoldingProp) Seek(foregroundPosition, nearHome, doRun: true, () => WhenIdle(ShowFind));
     }
-
-    private void FaceChild() => WhenIdle(() => TurnTo(mainCam));
 
     public IEnumerator JumpOutOfHouseWindow()
     {
@@ -253,7 +254,7 @@ public class TimeToGoTottle : HandyTottle
             prop.Throw(target, throwTime, throwArc, swingTime, () =>
             {
                 doOnComplete?.Invoke();
-                FaceChild();
+                WhenIdle(() => TurnTo(mainCam));
             });
     });
 

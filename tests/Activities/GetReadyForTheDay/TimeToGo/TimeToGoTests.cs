@@ -183,6 +183,21 @@ public sealed class TimeToGoTests : IDisposable
     }
 
     [Fact]
+    public void What_Daddy_has_fetched_does_not_seem_to_be_packed()
+    {
+        foreach (var other in family.Where(member => member != scene.daddy))
+        {
+            game.Finger.Drag(other, onto: scene.car, seconds: .6f);
+            game.Run(seconds: 1);
+        }
+        var wanted = Wanted[0];
+        game.Finger.Tap(wanted);
+        game.Run(seconds: 8);
+        Assert.Contains(wanted, scene.daddy.HeldProps);
+        Assert.True(wanted.Get<Collider>()!.Bounds.Most.X < scene.car.Get<Collider>()!.Bounds.Least.X, "he holds it beside the car");
+    }
+
+    [Fact]
     public void Taps_alone_pack_the_car()
     {
         for (int i = 0; i < 60 && !scene.IsAllItemsPacked; i++)
