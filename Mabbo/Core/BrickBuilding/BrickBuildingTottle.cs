@@ -135,9 +135,13 @@ public partial class BrickBuildingTottle : MabboTottle, ITossable
         float front = float.MaxValue;
         foreach (var brick in buildComponent.BuildingController.anchoredBricks)
             if (brick is not BuildComponentTottle && brick is { IsDragging: false, visibilityRenderer.Bounds: var box }
-                && MathF.Abs(here.X - box.Middle.X) - box.Size.X / 2 is > 0 and < tail && box.Least.Y < here.Y + shoulder && box.Most.Y > here.Y + knee)
+                && MathF.Abs(here.X - box.Middle.X) - box.Size.X / 2 < tail && IsBeside(brick.WorldOutline)
+                && box.Least.Y < here.Y + shoulder && box.Most.Y > here.Y + knee)
                 front = MathF.Min(front, box.Least.Z - tail);
         return front;
+
+        // A snowman's arms reach farther than the brick, over whoever stands there.
+        bool IsBeside(List<Vector2> outline) => outline.TrueForAll(corner => corner.X < here.X) || outline.TrueForAll(corner => corner.X > here.X);
     }
 
     /// <summary>Behind all that lies or is built before it, with its hands and what they hold. Its feet must be hidden: they would be in the ground.</summary>

@@ -199,6 +199,20 @@ public sealed class BuildSnowmanTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_stands_under_the_arm_of_a_chest_is_seen_before_it()
+    {
+        game.Finger.Tap(scene.dispenserController.UIElements.First(place => place.Name == "Chest").Transform);
+        game.Run(seconds: 1.5f);
+        var (tobble, board) = (scene.tottles[1], scene.brickBuildingController);
+        board.SetComponentAttachPoints(tobble.Get<BuildComponent>()!);
+        tobble.AttachToPoint(tobble.AttachPoints.Where(point => point.CanAttach(tobble)).MinBy(point => point.Transform.Position.X)!);
+        game.Run(seconds: 1);
+        var chest = board.AnchoredBricks.Single(brick => brick.Name == "Chest");
+        Assert.True(tobble.IsAttached);
+        Assert.True(tobble.FarthestSeen < chest.visibilityRenderer!.Bounds.Least.Z, $"{tobble.Transform.Position} {tobble.FarthestSeen}");
+    }
+
+    [Fact]
     public void The_pile_gives_everybody_one_snowball_and_then_only_puffs()
     {
         for (int i = 0; i < 6; i++)
