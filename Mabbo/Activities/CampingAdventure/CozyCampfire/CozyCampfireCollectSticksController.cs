@@ -5,7 +5,7 @@ public class CozyCampfireCollectSticksController : Component
 {
     private const float clatter = .2f;
     private const int clatters = 3;
-    private const float besideStick = 1, aboveStick = .5f, behindStick = .5f, beforeStick = 1.6f;
+    private const float besideStick = 1.4f, aboveStick = .5f, behindStick = .5f, beforeStick = 1.6f;
 
     public List<Transform> hidePlacesTransforms = [];
     public ITemplate<CozyCampfireStick> stickTemplate;

@@ -82,10 +82,11 @@ public sealed class CozyCampfireSet : SceneSet
             hunt.firePoints.Add(place);
         }
         // None may lie behind a log, where no finger finds it, or on a narrow screen under an arrow.
+        // The twig of the one at the right points away from Tobble's boots.
         foreach (var (name, x, y, z, yaw, roll) in new[]
         {
             ("in the fern", -6.4f, .1f, -1.3f, 150f, 20f), ("at the left", -3.4f, 0, -4.1f, 170, 0), ("before the fire", -1.5f, 0, -4.4f, 194, 0),
-            ("in the grass", 1.6f, 0, -4.4f, 172, 0), ("at the right", 3.4f, 0, -4.1f, 195, 0), ("on the stump", 5.8f, .95f, -1.9f, 160, 0),
+            ("in the grass", 1.6f, 0, -4.4f, 172, 0), ("at the right", 3.4f, 0, -4.1f, 15, 0), ("on the stump", 5.8f, .95f, -1.9f, 160, 0),
         })
         {
             var place = set.Spot(name, new(x, y, z));

@@ -2,10 +2,12 @@ using Mabbo.SequenceGame;
 
 namespace Mabbo.DayAtTheFair;
 
-/// <summary>For a moment both towers spin side by side, and one sees that they are alike. Then they are empty again in a puff of petals.</summary>
+/// <summary>
+/// For a moment both towers spin side by side, and one sees that they are alike. Then flower after flower bursts into petals, from the top down.
+/// </summary>
 public class HookAFlowerSequenceCloseDown : Component, ISequenceCloseDown
 {
-    private const float admired = 3;
+    private const float admired = 3, interval = .07f, petalsFall = .8f;
 
     public HookAFlowerSequenceSetup setup;
 
@@ -21,7 +23,13 @@ public class HookAFlowerSequenceCloseDown : Component, ISequenceCloseDown
     {
         foreach (var flower in setup.FlowersInTower) flower.Spin(playAudio: false);
         yield return Wait.Seconds(admired);
-        foreach (var flower in setup.FlowersInTower) flower.Hide();
+        foreach (var flower in setup.FlowersInTower.OrderByDescending(flower => flower.Transform.Position.Y))
+        {
+            flower.Hide();
+            yield return Wait.Seconds(interval);
+        }
+        // The next row takes these flowers, and what is left of their petals.
+        yield return Wait.Seconds(petalsFall);
         onCloseDownComplete();
     }
 }

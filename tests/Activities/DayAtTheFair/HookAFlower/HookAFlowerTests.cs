@@ -48,6 +48,12 @@ public sealed class HookAFlowerTests : IDisposable
         Assert.Equal([1, 2, 3, 4, 4], sizes.Take(5));
         Assert.True(scene.rewardController.reward.Transform.IsActive);
 
+        // Then they burst into petals, and one sees the last ones fall.
+        var last = (HookAFlowerFlowerProp)Place(0).Attached!;
+        game.RunUntil(() => !last.spinGroup.IsActive, within: 5);
+        game.Run(seconds: .5f);
+        Assert.True(last.disappearParticleSystem is { Transform.IsActive: true, Count: > 0 });
+
         // One of them may hang on the hook already.
         game.RunUntil(() => Fisher != first && Fisher.IsHoldingFishingRod && Choice.TrueForAll(flower => flower.IsTouchable), within: 20);
         Assert.Equal((4, 0, true), (Choice.Count, row.CurrentSequenceIndex, Place(0).IsAvailable));
