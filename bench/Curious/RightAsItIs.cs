@@ -17,6 +17,7 @@ internal static class RightAsItIs
         ("BirthdayParty/CakeTime", "in BirthdayParty/CakeTime:Window/Toy chest", "his place is so close beside it that its lid touches him"),
         ("BirthdayParty/PassTheParcel", "at Parcel\" is heard", "the parcel goes round by itself"),
         ("BirthdayParty/WelcomeParty", "Invitation card answers", "it lies before the room until it is opened"),
+        ("BirthdayParty/WelcomeParty", "no finger reaches Tobble | in wait 9", "the room waits behind the invitation card"),
         ("BoatTrip/SetSail", "Port holes answers", "they are painted on the boat's side"),
         ("BoatTrip/SeashellIsland", "nobody answers where Sand mound is seen", "a hole that has been dug is only sand"),
         ("BoatTrip/SeashellIsland", "Sand pile/Sand pile |", "whoever wants to is buried in the sand"),

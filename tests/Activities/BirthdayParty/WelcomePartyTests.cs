@@ -65,9 +65,7 @@ public sealed class WelcomePartyTests : IDisposable
     {
         Begin();
         int waiting = scene.cameoDoor.cameoTottles.Count;
-        game.RunUntil(() => scene.cameoDoor.DoorAttachPoint.Attached != null, within: 25);
-        var visitor = (MabboTottle)scene.cameoDoor.DoorAttachPoint.Attached!;
-        game.Run(seconds: 1.2f);
+        var visitor = AwaitVisitor();
         game.Finger.Tap(visitor);
         game.RunUntil(() => visitor.IsIdle && visitor.Transform.Position.Z < game.Scene.Origin.Z, within: 4);
         Assert.Equal(waiting - 1, scene.cameoDoor.cameoTottles.Count);
@@ -83,14 +81,30 @@ public sealed class WelcomePartyTests : IDisposable
     public void A_visitor_who_has_been_given_a_present_comes_in_with_it()
     {
         Begin();
-        game.RunUntil(() => scene.cameoDoor.DoorAttachPoint.Attached != null, within: 25);
-        var visitor = (MabboTottle)scene.cameoDoor.DoorAttachPoint.Attached!;
-        game.Run(seconds: 1.2f);
+        var visitor = AwaitVisitor();
         Assert.True(scene.harloGift.TryGiveTo(visitor));
         game.RunUntil(() => !visitor.IsAttached, within: 8);
         game.Run(seconds: 2);
         Assert.Contains(scene.harloGift, visitor.HeldProps);
         Assert.True(visitor.Transform.IsActive);
+    }
+
+    [Fact]
+    public void When_all_visitors_have_come_in_one_sees_everybody()
+    {
+        Begin();
+        MabboTottle[] everybody = [scene.zindle, scene.tobble, scene.harlo, scene.lomira, .. scene.cameoDoor.cameoTottles];
+        while (scene.cameoDoor.cameoTottles.Count > 0) game.Finger.Tap(AwaitVisitor());
+        game.Run(seconds: 15);
+        Assert.All(everybody, guest => Assert.True(guest.Get<TottleManners>()!.IsSeenAt(guest.Transform.Position), guest.Name));
+    }
+
+    /// <summary>He leans in at the door.</summary>
+    private MabboTottle AwaitVisitor()
+    {
+        game.RunUntil(() => scene.cameoDoor.DoorAttachPoint.Attached != null, within: 25);
+        game.Run(seconds: 1.2f);
+        return (MabboTottle)scene.cameoDoor.DoorAttachPoint.Attached!;
     }
 
     private void OpenCard()
