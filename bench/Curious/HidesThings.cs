@@ -14,8 +14,6 @@ internal sealed class HidesThings : ChildsGame
     private const int settles = 9, mostAlike = 2;
     private const float higher = 120;
 
-    private static readonly string[] buttons = ["button-left", "button-right", "button-home"];
-
     public override bool IsWild => true;
 
     public override IEnumerable<string> Play(string scene, int seed)
@@ -23,7 +21,7 @@ internal sealed class HidesThings : ChildsGame
         using var visit = new Visit(scene, seed, inRing: true);
         if (visit.PlaceInRing < 0) yield break;
         visit.Play(beginning);
-        Vector2[] places = [.. Aim.Named().Where(named => buttons.Contains(named.Thing.Name)).Select(named => Aim.At(named.Thing))
+        Vector2[] places = [.. Aim.Named().Where(named => PatientChild.WaysOut.Contains(named.Thing.Name)).Select(named => Aim.At(named.Thing))
             .SelectMany(place => new[] { place, place with { Y = place.Y - higher } })];
         var toys = Aim.Named().Select(named => named.Thing).Where(CanBeDragged).GroupBy(toy => toy.Name).SelectMany(alike => alike.Take(mostAlike)).ToList();
         foreach (var toy in toys)
@@ -39,7 +37,7 @@ internal sealed class HidesThings : ChildsGame
     }
 
     private static Transform? ButtonBefore(Transform toy) =>
-        toy.Exists() && toy.IsActive && Aim.IsOnScreen(toy) && Interfaces.At(Aim.At(toy)) is { } button && buttons.Contains(button.Name) ? button : null;
+        toy.Exists() && toy.IsActive && Aim.IsOnScreen(toy) && Interfaces.At(Aim.At(toy)) is { } button && PatientChild.WaysOut.Contains(button.Name) ? button : null;
 
     private static bool CanBeDragged(Transform toy) => toy.Exists() && toy.IsActive && Aim.IsOnScreen(toy)
         && toy.Get<IAttachable>() != null && toy.Get<MabboTouchInput>() is { FeelsFingers: true, isDraggable: true } && Interfaces.At(Aim.At(toy)) == null;

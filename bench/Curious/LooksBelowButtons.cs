@@ -33,7 +33,7 @@ internal sealed class LooksBelowButtons : ChildsGame
             for (float end = Time.Now + plays; Time.Now < end && !visit.IsOver;) child.TakeTurn();
             if (visit.IsOver || !PatientChild.IsAt(scene)) continue;
             foreach (var (thing, button) in LookBelow(visit))
-                if (button is "button-home" or "button-left" or "button-right")
+                if (PatientChild.WaysOut.Contains(button))
                     found.Add(($"{thing} has come to rest under {button}", shape, $"after {visit.Script}"));
         }
         foreach (var same in found.GroupBy(one => one.What))

@@ -18,6 +18,9 @@ namespace Mabbo.Bench;
 /// <param name="isGentle">Mostly puts down what it drags, instead of letting go at full speed: few things are thrown.</param>
 internal sealed class PatientChild(Visit visit, string scene, int seed, int turnsInPanel = 40, bool isGentle = false)
 {
+    /// <summary>The buttons that lead out of a scene.</summary>
+    public static readonly string[] WaysOut = ["button-left", "button-right", "button-home"];
+
     private const int patience = 2, mostAsked = 3;
     private const float gesture = .7f;
 
@@ -40,7 +43,7 @@ internal sealed class PatientChild(Visit visit, string scene, int seed, int turn
          select whole).Distinct();
 
     /// <summary>There the home button lies, or an arrow; scripts name whole points.</summary>
-    private static bool IsWayOut(Vector2 point) => Interfaces.At(new(MathF.Round(point.X), MathF.Round(point.Y)))?.Name is "button-home" or "button-left" or "button-right";
+    private static bool IsWayOut(Vector2 point) => WaysOut.Contains(Interfaces.At(new(MathF.Round(point.X), MathF.Round(point.Y)))?.Name);
 
     /// <summary>Where a finger reaches it without leaving the scene.</summary>
     public static Vector2 PointOn(Transform thing) => Aim.For(thing) is var point && IsWayOut(point) ? Aim.At(thing) : point;
