@@ -23,8 +23,6 @@ public partial class SunnyIslandTottle : MabboTottle
     public AttachPoint FlippersAttachPoint => flippersAttachPoint;
     public bool HasFlippersOn => flippersAttachPoint.Attached is SunnyIslandFlippers;
     public bool IsSleeping => CurrentState is SleepingState;
-    /// <summary>Nearer to the child than it is, it would stand on the sea.</summary>
-    public override float NearestSeen => IsAttached && !IsSitting ? Transform.Position.Z : base.NearestSeen;
     public override bool IsInAir => base.IsInAir && Transform.Position.Y > GroundLevel + lowSeat;
 
     public override void TakeBody(FigureBody body)

@@ -25,8 +25,6 @@ public class GrowYourOwnTottle : MabboTottle
     /// <summary>A busy hand is not free either: only what it holds counts.</summary>
     public bool IsHoldingWateringCan => wateringCanHoldPoint.Attached is WateringCan;
     public GrowYourOwnVegetable? HeldVegetable => HeldProps.OfType<GrowYourOwnVegetable>().FirstOrDefault();
-    /// <summary>In the wheelbarrow: before that one would see its legs come through the side.</summary>
-    public override float NearestSeen => IsAttached ? Transform.Position.Z : base.NearestSeen;
 
     public override void TakeBody(FigureBody body)
     {

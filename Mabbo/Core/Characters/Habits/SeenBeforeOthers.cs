@@ -49,6 +49,8 @@ public sealed class SeenBeforeOthers : Component
     /// <summary>So much nearer than it stands it is before all who are behind it, but not in those before it.</summary>
     private float FindDistance()
     {
+        // Drawn nearer than its seat it would have its feet outside.
+        if (manners.IsSeated) return 0;
         float distance = 0, most = float.MaxValue;
         foreach (var other in manners.Cast.Figures)
         {
@@ -64,7 +66,7 @@ public sealed class SeenBeforeOthers : Component
             if (isBehind[other] = IsBehind(other, other.DepthWithLoad - manners.DepthWithLoad)) distance = MathF.Max(distance, apart - gap.Z);
             else most = MathF.Min(most, MathF.Max(0, -gap.Z - apart));
         }
-        return MathF.Max(MathF.Min(distance, most), manners.IsSeated ? 0 : MathF.Max(manners.Cast.DepthOf(Transform.Position), FindRoomForTail()));
+        return MathF.Max(MathF.Min(distance, most), MathF.Max(manners.Cast.DepthOf(Transform.Position), FindRoomForTail()));
     }
 
     /// <summary>Close before a table or a bed its tail would come up through that.</summary>
@@ -79,6 +81,6 @@ public sealed class SeenBeforeOthers : Component
     }
 
     private bool IsBeside(TottleManners other, Vector3 gap, float room) => MathF.Abs(gap.X) < room && MathF.Abs(gap.Y) < storey
-        && manners.IsOnTheGround && other.IsOnTheGround && (manners.IsWalking || other.IsWalking || !manners.IsSeated && !other.IsSeated)
+        && manners.IsOnTheGround && other.IsOnTheGround && (manners.IsWalking || !other.IsSeated)
         && !Transform.IsBelow(other) && !other.Transform.IsBelow(Transform);
 }
