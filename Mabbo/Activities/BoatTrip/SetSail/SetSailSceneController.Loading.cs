@@ -207,10 +207,11 @@ public sealed partial class SetSailSceneController
         }));
     }
 
-    /// <summary>Another thing for a boat that is full already does not send the camera back to its start.</summary>
+    /// <summary>Nobody is left outside the picture. Another thing for a boat that is full already does not send the camera back to its start.</summary>
     private IEnumerator ZoomOnBoat()
     {
         yield return Wait.Seconds(1);
+        yield return Wait.Until(() => IsFullyLoaded);
         for (; zoomed <= zoomTime && IsActiveScene; zoomed += Time.StepSeconds)
         {
             CameraEffects.Instance.OverrideCameraCoordinates(exitCameraRef, Easing.Sinusoidal.InOut(zoomed / zoomTime));

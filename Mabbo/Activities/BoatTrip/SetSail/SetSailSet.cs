@@ -29,8 +29,9 @@ public sealed class SetSailSet : SceneSet
         scene.confettiCelebration = set.Place(ConfettiCelebration.Template);
         scene.confettiCelebration.activeSceneCheckObject = scene;
 
-        scene.quay = set.Place<AgentBounds>("Where one walks", new(0, 0, PlayDepth));
-        scene.quay.depth = 1.6f;
+        // Farther back one would stand in the bollards.
+        scene.quay = set.Place<AgentBounds>("Where one walks", new(0, 0, PlayDepth - .2f));
+        scene.quay.depth = 1.2f;
 
         Moor(set, scene);
         scene.zindle = Sailor(set, scene, Hobbins.Zindle, new(-2.5f, 0, PlayDepth), scene.zindleBoatAttachPoint);

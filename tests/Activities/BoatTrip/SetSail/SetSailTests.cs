@@ -70,6 +70,7 @@ public sealed class SetSailTests : IDisposable
     public void Whoever_holds_the_eighth_thing_puts_it_down_and_jumps_aboard()
     {
         var eighth = (SetSailProp)scene.zindle.HeldProps[0];
+        var eye = Camera.Main.Transform.Position;
         while (!scene.AllItemsAboard)
         {
             // Two at a time, so that each port hole has to take its own.
@@ -79,6 +80,8 @@ public sealed class SetSailTests : IDisposable
             game.Run(seconds: 2.5f);
         }
         game.RunUntil(() => scene.IsFullyLoaded, within: 10);
+        // Closer up nobody would have seen her come.
+        Assert.Equal(eye, Camera.Main.Transform.Position);
 
         // The thing that is left over hops after them, and the boat sails.
         game.Run(seconds: 3);
