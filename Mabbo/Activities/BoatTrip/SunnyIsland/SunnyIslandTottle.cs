@@ -80,8 +80,6 @@ public partial class SunnyIslandTottle : MabboTottle
         if (flippers == null) return;
         Sounds.Play(SFX.emb_brick_click, Transform);
         flippers.AttachToPoint(flippersAttachPoint);
-        // First comes a hop for joy.
-        WhenIdle(() => TurnTo(Camera.Main));
     }
 
     public void TakeOffFlippers()
@@ -127,7 +125,8 @@ public partial class SunnyIslandTottle : MabboTottle
     private void HandleItemAttached(IAttachable item, AttachPoint point)
     {
         // In the sea one sees them only when she jumps.
-        if (!Hop()) JumpInWater(PuddleJumpingStates.PuddleJumpState.JumpSize.small);
+        if (Hop()) WhenIdle(() => TurnTo(Camera.Main));
+        else JumpInWater(PuddleJumpingStates.PuddleJumpState.JumpSize.small);
         SetTemporaryObjectOfInterest(Camera.Main, timeOut: .6f, overrideCurrent: true);
         PushExpression(HumanExpression.Happy, .5f, overwritePreviousExpressions: true);
     }
