@@ -490,6 +490,16 @@ public sealed class OnTheStageTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_hops_over_the_house_lands_beside_a_friend_and_not_half_before_him()
+    {
+        var (lomira, tobble) = (OnStage("Lomira").Get<StagePlayTottle>()!, OnStage("Tobble"));
+        lomira.Transform.Position = new(8, Bricks.StudHeight, 0);
+        Assert.True(lomira.StepAside(tobble.Position + new Vector3(1.4f, 0, -.8f)));
+        game.Run(seconds: 2);
+        Assert.True(MathF.Abs(lomira.Transform.Position.X - tobble.Position.X) > 1.9f, $"{lomira.Transform.Position} {tobble.Position}");
+    }
+
+    [Fact]
     public void Whoever_comes_back_onto_the_stage_stops_before_the_house()
     {
         var lomira = OnStage("Lomira").Get<BuildComponentTottle>()!;

@@ -111,9 +111,14 @@ public class StagePlayTottle : BrickBuildingTottle
         else HopOutTo(place);
     }
 
-    /// <summary>Nobody walks through a house, or through a toy that clicked onto the boards: it hops over.</summary>
-    public override bool StepAside(Vector3 place) =>
-        IsWayOpen(place) ? base.StepAside(place) : TrySetState(new StagePlayHopOutState(place with { Y = GroundLevel }));
+    /// <summary>Nobody walks through a house, or through a toy that clicked onto the boards: it hops over, clear of all others where there is room.</summary>
+    public override bool StepAside(Vector3 place)
+    {
+        if (IsWayOpen(place)) return base.StepAside(place);
+        if (buildComponent.BuildingController is StagePlayBrickBuildingController board
+            && board.TryFindRoomFor(buildComponent, place with { Z = DraggingPlane.D }, out var free)) place = free;
+        return TrySetState(new StagePlayHopOutState(place with { Y = GroundLevel }));
+    }
 
     /// <summary>Nothing is built there or on the way.</summary>
     public bool IsWayOpen(Vector3 place)
