@@ -72,7 +72,8 @@ public class RoundWeGoWayToSmoothies : BaseSeekTapAction
 
     protected override void SeekTarget(BaseTapPlayObject tappedObject, TapPlayTottleBehaviour tottle)
     {
-        Walk(tappedObject, tottle, counter, nearEnough);
+        // Who has only just taken his cup leaves when the next one is there: later both would walk home as one.
+        Walk(tappedObject, tottle, counter, nearEnough, doAlways: () => TottleStandPoint.CallStrays(Scene));
         TottleStandPoint.CallStrays(Scene);
     }
 }

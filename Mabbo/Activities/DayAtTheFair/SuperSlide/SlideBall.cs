@@ -35,7 +35,9 @@ public sealed class SlideBall : Component
     {
         Transform.Position = way[0];
         float length = way.Zip(way.Skip(1), Vector3.Distance).Sum();
-        this.MoveAlong(way, length / pace, Ease.Linear).OnComplete(() => BounceOnFrom(way[^1] with { Y = 0 }));
+        // It catches up with riders, and would roll on within them.
+        this.MoveAlong(way, length / pace, Ease.Linear).While(() => IsFree(Transform.Position)).OnComplete(() => BounceOnFrom(way[^1] with { Y = 0 }))
+            .OnKill(() => { if (!IsFree(Transform.Position)) Vanish(); });
     }
 
     private void BounceOnFrom(Vector3 end)
