@@ -38,10 +38,11 @@ public partial class MabboTottle
     public virtual bool StepAside(Vector3 place) => TrySetState(new StepAsideState(place));
 
     /// <summary>Where it lands when it jumps off its seat: before the cushions, not in them.</summary>
-    public virtual Vector3 FindLanding()
+    public virtual Vector3 FindLanding() => FindLanding(Transform.Position with { Y = GroundLevel } + Transform.Forward, Transform.Forward);
+
+    /// <summary>The first free place from there on.</summary>
+    public Vector3 FindLanding(Vector3 first, Vector3 ahead)
     {
-        var ahead = Transform.Forward;
-        var first = Transform.Position with { Y = GroundLevel } + ahead;
         for (float way = 0; way < longestLeap; way += .2f)
             if (first + ahead * way is var place && CanStandAt(place)) return place;
         return first;

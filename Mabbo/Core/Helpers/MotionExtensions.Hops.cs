@@ -58,8 +58,8 @@ public static partial class MotionExtensions
         Action? doOnComplete = null, Action? doAlways = null)
     {
         var place = tottle.Transform.Position;
-        if (!tottle.JumpTo(new Vector3(place.X - xOffset, tottle.GroundLevel, place.Z - zDistance), duration, Utils.JumpCurve, doOnComplete: doOnComplete,
-            doAlways: doAlways)) return false;
+        var landing = tottle.FindLanding(new(place.X - xOffset, tottle.GroundLevel, place.Z - zDistance), -Vector3.UnitZ);
+        if (!tottle.JumpTo(landing, duration, Utils.JumpCurve, doOnComplete: doOnComplete, doAlways: doAlways)) return false;
         tottle.Detach();
         return true;
     }

@@ -120,6 +120,16 @@ public sealed class MarketStallTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_jumps_off_a_roof_lands_before_the_cart()
+    {
+        var customer = WaitForCustomer();
+        customer.AttachToPoint(carts.roofAttachPoints[0]);
+        Assert.True(customer.TryJumpFromAttachPoint());
+        game.RunUntil(() => customer.IsIdle, within: 2);
+        Assert.False(customer.IsWithinSomething(customer.Transform.Position));
+    }
+
+    [Fact]
     public void What_a_customer_has_wished_for_stays_with_him_when_he_is_tapped_as_he_hops_off_the_bench()
     {
         var customer = WaitForCustomer();

@@ -236,7 +236,8 @@ public sealed partial class GrowingSunflowersSceneController : AbstractSceneCont
             }));
             StartRoutine(DigInLawn(tottle));
         }
-        else if (!tottle.IsHolding<SeedBoxPouringProp>() || tottle is not GrowingSunflowerTottle gardener || !gardener.ShakeHeld()) tottle.WaveAt(Camera.Main);
+        // Whoever is under way first gets there: he would stop in somebody who digs.
+        else if (tottle is GrowingSunflowerTottle gardener) gardener.WhenIdle(gardener.ShowTool);
     }
 
     private IEnumerator DigInLawn(MabboTottle tottle)

@@ -111,7 +111,9 @@ public sealed partial class MarketStallSceneController
             yield return Wait.Until(() => receiver.CurrentState is not AbstractWalkingState || IsOff());
 
             bool isOnRoof = carts.IsTottleAttachedToCarts(receiver);
-            yield return giver.SeekWithBuilder(receiver.Transform).SetStoppingDistance(isOnRoof ? throwingDistance : handingDistance).SetCancelCondition(IsOff);
+            // Below a roof he throws from where one sees him, not from behind the carts.
+            var goal = isOnRoof ? carts.FindTrayBelow(receiver) : receiver.Transform;
+            yield return giver.SeekWithBuilder(goal).SetStoppingDistance(isOnRoof ? throwingDistance : handingDistance).SetCancelCondition(IsOff);
             yield return Wait.Until(() => giver.IsIdle && receiver.IsIdle || IsOff());
             if (!receiver.IsAttached) receiver.TurnTo(giver.Transform);
             yield return Wait.Until(() => receiver.IsIdle || IsOff());

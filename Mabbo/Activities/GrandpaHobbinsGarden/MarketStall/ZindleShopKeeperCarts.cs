@@ -48,6 +48,8 @@ public class ZindleShopKeeperCarts : Component
     public bool IsAnyFoodMissing => stockCount < few;
 
     public bool IsTottleAttachedToCarts(MabboTottle tottle) => roofAttachPoints.Exists(point => point.IsOccupiedBy(tottle));
+    public Transform FindTrayBelow(MabboTottle tottle) =>
+        foodAttachPoints.MinBy(tray => Vector3.Distance(tray.Transform.Position, tottle.Transform.Position))!.Transform;
     public bool IsFoodPropAttachedToCart(BaseProp food) => foodAttachPoints.Exists(point => point.IsOccupiedBy(food));
 
     public FoodType GetRandomAvailableFoodType() => FoodOf(AvailableFoodProps.RandomElement()!).Type;

@@ -2,6 +2,7 @@ using System.Numerics;
 using Diorama;
 using Mabbo.GardenTreehouse;
 using Mabbo.Tottle;
+using Mabbo.Tottle.States;
 using static Mabbo.GardenTreehouse.GrowingItemBaseSunflower;
 
 namespace Mabbo.Tests.GardenTreehouse;
@@ -65,6 +66,18 @@ public sealed class GrowingSunflowersTests : IDisposable
         game.Finger.MoveTo(plots[1].Transform.InChildren<GrowingSunflowerPitchForkDiggingPoint>()!, seconds: .6f);
         game.RunUntil(() => plots[1].GrowingStage == GrowingStages.Stage2, within: 5);
         game.Finger.Lift();
+    }
+
+    [Fact]
+    public void Whoever_is_tapped_on_her_way_home_does_not_stop_where_somebody_may_dig()
+    {
+        Tap(plots[0]);
+        game.RunUntil(() => plots[0].GrowingStage == GrowingStages.Stage3, within: 12);
+        game.RunUntil(() => zindle.CurrentState is AbstractWalkingState, within: 5);
+        game.Finger.Tap(zindle);
+        game.Run(seconds: .5f);
+        Assert.IsAssignableFrom<AbstractWalkingState>(zindle.CurrentState);
+        game.RunUntil(() => zindle.CurrentState is ShakeHeldState, within: 10);
     }
 
     [Fact]
