@@ -89,6 +89,9 @@ public class BuildASuperMarketTrolley : BrickBuildingProp
         // In a hand and in flight it pushes nothing aside.
         Get<BoxCollider>()!.IsTrigger = IsDragging || !IsTouchable;
         footprint.Enabled = !IsDragging && !isOnAir && AttachPoint?.InParents<TottleManners>() is not { IsWalking: true };
+        // Whoever turns round with his own would knock it out of the picture.
+        if (IsTouchable && MathF.Abs(Velocity.X) > toss.MaxMagnitude)
+            rBody!.Velocity = Velocity with { X = MathF.CopySign(toss.MaxMagnitude, Velocity.X) };
         // Whatever the hoover has cannot be touched any more.
         bool isStranded = (isOnAir || IsBesidePicture) && IsTouchable && !IsAttached && !IsDragging && Velocity.LengthSquared() < atRest;
         stranded = isStranded ? stranded + Time.StepSeconds : 0;
