@@ -110,4 +110,13 @@ public sealed class CheckItOutTests : IDisposable
         game.Run(seconds: 6);
         Assert.True(scene.basket.Transform.Position.X - scene.tobble.fig.Transform.Position.X > 1);
     }
+
+    [Fact]
+    public void What_a_child_has_dropped_at_its_place_hops_before_its_feet()
+    {
+        var melon = scene.groceries.Find(grocery => grocery.Name == "Melon")!;
+        melon.DropFrom(scene.tobble.fig.Transform);
+        game.Run(seconds: 2);
+        Assert.False(melon.LiesAt(scene.tobble.fig.Transform.Position, within: 1));
+    }
 }

@@ -9,8 +9,8 @@ namespace Mabbo.GetReadyForTheDay;
 public class TimeToGoProp : TimeToGoWobblingProp
 {
     private const float packingTime = .04f, besideOthers = .75f, puffHeight = .3f, nearLawn = 3, legs = .5f;
-    /// <summary>So long it may hide something, by so much of its width, from so far before it.</summary>
-    private const float patience = 1, share = .5f, before = .4f;
+    /// <summary>So long it may hide something, by so much of its width, from so far before it; or lie still aslant.</summary>
+    private const float patience = 1, share = .5f, before = .4f, upright = .95f, slow = .3f;
     private const int puffs = 6, landingTries = 24;
     private const string throwSound = SFX.emb_swish_small;
 
@@ -28,7 +28,7 @@ public class TimeToGoProp : TimeToGoWobblingProp
 
     protected Collider solid;
     private Tween? scaling;
-    private float hiding;
+    private float lyingBadly;
 
     public Picture CheckListSprite => checkListSprite;
     /// <summary>It is in the air.</summary>
@@ -62,16 +62,22 @@ public class TimeToGoProp : TimeToGoWobblingProp
         SetActive(false);
     }
 
-    /// <summary>Whoever walks through the things pushes one before another, which the child may be looking for: it hops to where there is room.</summary>
+    /// <summary>
+    /// Whoever walks through the things pushes one before another, which the child may be looking for: it hops to where there is room. So does what
+    /// leans on another one or has tumbled onto its nose, and stands again.
+    /// </summary>
     protected override void Update()
     {
-        hiding = IsLying && TimeToGoSceneController.Instance?.avilableProps.Exists(Hides) == true ? hiding + Time.StepSeconds : 0;
-        if (hiding <= patience) return;
-        hiding = 0;
+        bool liesBadly = IsLying && (IsAslant || TimeToGoSceneController.Instance?.avilableProps.Exists(Hides) == true);
+        lyingBadly = liesBadly ? lyingBadly + Time.StepSeconds : 0;
+        if (lyingBadly <= patience) return;
+        lyingBadly = 0;
         PutDown();
     }
 
     private bool IsLying => !IsThrowing && !IsAttached && !IsDragging && IsTouchable;
+
+    private bool IsAslant => Transform.Up.Y < upright && rBody.Velocity.Length() < slow;
 
     private bool Hides(TimeToGoWobblingProp other)
     {

@@ -97,9 +97,14 @@ public class TimeToGoTottle : HandyTottle
         prop is TimeToGoProp { height: > bellyHeight, Transform.IsActive: true } toy && toy.LiesAt(place, besideToy)) == true;
 
     /// <summary>At its own place behind the car one sees its face over the boot, but what it holds there would seem to be packed.</summary>
-    public override bool CanBeSeenAt(Vector3 place, Vector3 face) => IsHoldingProp
+    public override bool CanBeSeenAt(Vector3 place, Vector3 face) => !IsBehindUmbrella(face) && (IsHoldingProp
         ? !IsBellyHidden(place.Add(x: -besideLoad)) && !IsBellyHidden(place.Add(x: besideLoad))
-        : (place - foregroundPosition.Position).XZ().Length() < besideHome || base.CanBeSeenAt(place, face);
+        : (place - foregroundPosition.Position).XZ().Length() < besideHome || base.CanBeSeenAt(place, face));
+
+    /// <summary>Somebody else holds it before that face.</summary>
+    private bool IsBehindUmbrella(Vector3 face) => TimeToGoSceneController.Instance?.avilableProps.Exists(prop =>
+        prop is TimeToGoUmbrella { AttachPoint: PropHoldPoint, Transform.IsActive: true } umbrella && !umbrella.Transform.IsBelow(Transform)
+            && umbrella.Hides(face)) == true;
 
     private bool IsBellyHidden(Vector3 place) => Cast.Of(Scene).IsHidden(place.Add(y: bellyHeight), mainCam.Transform.Position);
 

@@ -3,11 +3,15 @@ namespace Mabbo.GetReadyForTheDay;
 /// <summary>Lies about folded, and opens in every hand. Whoever holds it need not fear to fall.</summary>
 public class TimeToGoUmbrella : TimeToGoProp
 {
-    private const float popTime = .3f;
+    private const float popTime = .3f, halfFace = .5f;
 
     public Transform folded, open;
 
     private bool isOpen;
+
+    /// <summary>Its open roof is between that face and the child.</summary>
+    public bool Hides(Vector3 face) => open.Get<BoxCollider>()!.Bounds is var roof && roof.Middle.Z < face.Z
+        && Utils.InSightLine(face, roof.Middle.Z) is var seen && Vector3.Distance(seen, Vector3.Clamp(seen, roof.Least, roof.Most)) < halfFace;
 
     protected override void Start()
     {

@@ -12,7 +12,7 @@ public class BuildASuperMarketTrolley : BrickBuildingProp
     public const float HANDLE = Trolley.MIDDLE * size, HANDLE_HEIGHT = Trolley.HANDLE * size;
     /// <summary>Between the handle and whoever pushes it.</summary>
     private const float arm = .86f;
-    private const float highest = .1f, armLift = .45f, sideways = 100;
+    private const float highest = .1f, armLift = .45f, sideways = 100, nudge = 2;
     /// <summary>It rolls before everything else, where nobody has to climb over the plate.</summary>
     private const float lane = -3.6f;
     /// <summary>So long it stays on top of something, and so much room it needs to both sides.</summary>
@@ -89,6 +89,8 @@ public class BuildASuperMarketTrolley : BrickBuildingProp
         // In a hand and in flight it pushes nothing aside.
         Get<BoxCollider>()!.IsTrigger = IsDragging || !IsTouchable;
         footprint.Enabled = !IsDragging && !isOnAir && AttachPoint?.InParents<TottleManners>() is not { IsWalking: true };
+        // No finger is so quick: somebody has turned round with his own, and would knock it out of the picture.
+        if (IsTouchable && MathF.Abs(Velocity.X) > toss.MaxMagnitude) rBody!.Velocity = Velocity with { X = MathF.CopySign(nudge, Velocity.X) };
         // Whatever the hoover has cannot be touched any more.
         bool isStranded = (isOnAir || IsBesidePicture) && IsTouchable && !IsAttached && !IsDragging && Velocity.LengthSquared() < atRest;
         stranded = isStranded ? stranded + Time.StepSeconds : 0;

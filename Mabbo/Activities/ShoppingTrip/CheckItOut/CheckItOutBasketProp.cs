@@ -5,7 +5,7 @@ namespace Mabbo.ShoppingTrip;
 /// <summary>The basket in which the tower of groceries grows. Set down, it makes them hop.</summary>
 public class CheckItOutBasketProp : BaseProp
 {
-    private const float hopHeight = .6f, hopTime = .3f, fallSpeed = 10, width = 1.9f, height = .8f, floor = .16f;
+    private const float fallSpeed = 10, width = 1.9f, height = .8f, floor = .16f;
 
     private static readonly Model look = new("Shopping basket", kit =>
     {
@@ -88,8 +88,7 @@ public class CheckItOutBasketProp : BaseProp
             if (prop.IsAttached || prop.IsDragging || Tween.IsMoving(prop) || !IsOver(prop)) continue;
             // Rather towards the middle.
             float side = Transform.Position.X > Scene.Origin.X ? -1 : 1;
-            var beside = prop.Transform.Position with { X = Transform.Position.X + side * width };
-            prop.Fly(() => prop.JumpTo(beside, hopHeight, count: 1, hopTime));
+            prop.HopTo(prop.Transform.Position with { X = Transform.Position.X + side * width });
         }
     }
 

@@ -7,6 +7,8 @@ public class CheckItOutProp : BaseProp, IStackableProp, IVisibilityChangeHandler
 {
     private const float throwTime = .65f, throwArc = 2.1f, throwDelay = .4f, narrowest = .75f, tapLean = 12;
     private const float hopHeight = .5f, hopTime = .3f, besideTower = 1.1f, aboveTower = .8f;
+    /// <summary>Nearer than this somebody stands in it, and so far before him it hops; unless it is still falling.</summary>
+    private const float feet = .75f, beforeFeet = 1.2f, slow = .3f;
 
     /// <param name="lift">How high one holds it: beside the chest, so that it hides no face.</param>
     /// <param name="top">Where the next one of the tower stands on the look, unless it is flat above.</param>
@@ -40,6 +42,8 @@ public class CheckItOutProp : BaseProp, IStackableProp, IVisibilityChangeHandler
     public Renderer visibilityRenderer;
     /// <summary>A finger can put it on top.</summary>
     public WobblingTowerActivity wobblingTower;
+    /// <summary>They come back to their places, whatever they have dropped there.</summary>
+    public List<MabboTottle> children = [];
 
     private Body rb;
     private BoxCollider solid;
@@ -90,6 +94,15 @@ public class CheckItOutProp : BaseProp, IStackableProp, IVisibilityChangeHandler
         DraggingPlane = CheckoutPlanes.Through(dragOverrideTransform);
         (rb, solid) = (Get<Body>()!, Get<BoxCollider>()!);
         visibilityRenderer.Transform.Add<VisibilityChanger>(changer => changer.SetTarget(this));
+    }
+
+    protected override void Update()
+    {
+        base.Update();
+        if (rb.IsKinematic || rb.Velocity.Length() > slow) return;
+        foreach (var child in children)
+            if (child is { IsIdle: true, GroundLevel: 0 } && LiesAt(child.Transform.Position, within: feet))
+                HopTo(child.Transform.Position.Add(z: -beforeFeet) with { Y = Transform.Position.Y });
     }
 
     public void HandleVisibilityChanged(bool isVisible) => OnVisibilityChanged?.Invoke(this, isVisible);
@@ -197,6 +210,8 @@ public class CheckItOutProp : BaseProp, IStackableProp, IVisibilityChangeHandler
         var target = tower.TopStackable?.StackPoint.Transform ?? tower.Transform;
         Fly(() => this.ThrowToTarget(target, throwTime, throwArc, throwDelay, doOnComplete: () => Join(tower)));
     }
+
+    public void HopTo(Vector3 place) => Fly(() => this.JumpTo(place, hopHeight, count: 1, hopTime));
 
     public void HopOnto(WobblingTowerActivity tower)
     {

@@ -169,7 +169,7 @@ public sealed class CheckItOutSet : SceneSet
         CheckItOutProp Thing(Template<CheckItOutProp> template, Vector3 at)
         {
             var prop = set.Place(template, at, yaw: 180);
-            (prop.dragOverrideTransform, prop.wobblingTower) = (low, scene.wobblingTower);
+            (prop.dragOverrideTransform, prop.wobblingTower, prop.children) = (low, scene.wobblingTower, [scene.zindle.fig, scene.tobble.fig]);
             prop.AddHandsOf(family);
             // What lies under a button cannot be fetched.
             prop.Transform.Add<UIBlockingProp>().OnBlocked += _ => prop.DropFrom(scene.propReturnToScreenPoint);

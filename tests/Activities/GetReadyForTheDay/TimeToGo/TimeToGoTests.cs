@@ -183,6 +183,14 @@ public sealed class TimeToGoTests : IDisposable
     }
 
     [Fact]
+    public void Whatever_has_tumbled_stands_up_again()
+    {
+        foreach (var thing in Things) thing.Transform.Rotation = Motion.Euler(0, 180, 80);
+        game.Run(seconds: 6);
+        Assert.All(Things, thing => Assert.True(thing.Transform.Up.Y > .95f, $"{thing.Name} lies aslant"));
+    }
+
+    [Fact]
     public void What_Daddy_has_fetched_does_not_seem_to_be_packed()
     {
         foreach (var other in family.Where(member => member != scene.daddy))
