@@ -5,7 +5,7 @@ namespace Mabbo;
 // How it flies, and how it gets off a brick.
 public partial class BrickBuildingTottle
 {
-    private const float jumpOffTime = .6f, leastFlight = .1f, elbows = 1.3f, besideOthers = 2, hair = .01f;
+    private const float jumpOffTime = .6f, leastFlight = .1f, elbows = 1.3f, besideOthers = 2.5f, hair = .01f;
     /// <summary>It falls by itself, and the world pulls at it as well.</summary>
     private const float gravity = 39.8f;
 

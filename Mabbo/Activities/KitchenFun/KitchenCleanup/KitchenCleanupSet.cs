@@ -70,7 +70,7 @@ public sealed class KitchenCleanupSet : SceneSet
     {
         var person = set.Figure<KitchenCleanupTottle>(figure, new(-14, 0, stage), yaw: 90);
         person.Transform.Add<SteeredAiAgent>();
-        (person.figType, person.centerStage, person.sinkStack) = (type, scene.centerStagePoint, scene.sinkDishSystem.sinkStack);
+        (person.figType, person.centerStage, person.sink) = (type, scene.centerStagePoint, scene.sinkDishSystem);
         // Bubbles stick to an ear: an eye would look through them.
         scene.projectileController.additionalTargets.Add(set.Spot("Bubbles stick here", new(1.05f, 1.35f, .3f), under: person.HeadTransform));
         return person;

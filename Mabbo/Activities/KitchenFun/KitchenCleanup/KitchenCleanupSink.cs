@@ -20,7 +20,11 @@ public static class KitchenCleanupSink
             kit.At(side * (width - wall) / 2, middle, 0).Box(wall, tub, depth, .1f, 3).At(0, middle, side * (depth - wall) / 2).Box(width, tub, wall, .1f, 3);
         kit.At(0, Height - tub + .1f, 0).Box(width - .1f, .2f, depth - .1f, .08f, 2);
         kit.Paint(0xBFEAF6, .9f).At(0, Height - .3f, 0).Box(width - .3f, .1f, depth - .3f, .04f);
-        // A tap like a swan's neck, low enough for whoever stands behind it.
+    });
+
+    // Like a swan's neck, low enough for whoever stands on the stool behind it.
+    private static readonly Model tap = new("Tap", kit =>
+    {
         kit.Paint(Palette.Silver, .9f).At(0, 0, 0).Tube([new(-1.68f, Height - .2f, -.3f), new(-1.68f, Height + .75f, -.3f), new(-1.62f, Height + 1.05f, -.3f), new(-1.42f, Height + 1.14f, -.3f), new(-1.2f, Height + 1.02f, -.3f), new(-1.16f, Height + .84f, -.3f)], .1f, 12);
         foreach (var (side, colour) in new[] { (-1, Palette.Sky), (1, Palette.Coral) }) kit.Paint(colour).At(-1.72f, Height + .12f, -.3f + side * .36f).Ball(.17f, 4);
     });
@@ -29,6 +33,7 @@ public static class KitchenCleanupSink
     public static readonly Template<KitchenCleanupSinkDishSystem> Template = new("Sink", (sink, parts) =>
     {
         parts.Add(look);
+        sink.tap = parts.Add(tap).Get<MeshRenderer>()!;
         sink.sinkStack = parts.Add<KitchenCleanupWobblingStack>("Dishes in the sink");
         sink.sinkStack.baseAttachPoint = parts.Add<AttachPoint>("Bottom of the sink", new(.8f, Height - .45f, 0));
         sink.sinkStack.baseAttachPoint.snapDistance = .15f;

@@ -7,11 +7,14 @@ public class KitchenCleanupSinkDishSystem : Component
 
     public KitchenCleanupSuds suds;
     public KitchenCleanupWobblingStack sinkStack;
+    public MeshRenderer tap;
 
     /// <summary>Told twice for each: as it joins the pile, and when the foam has settled.</summary>
     public event Action<KitchenCleanupDirtyDish>? OnDishAdded;
     public event Action<KitchenCleanupDirtyDish>? OnDishRemoved;
 
+    /// <summary>Whoever stands behind the sink is hidden by these.</summary>
+    public IEnumerable<MeshRenderer> Hurdles => sinkStack.WobblingObjects.Select(dish => dish.Prop.InChildren<MeshRenderer>()!).Append(tap);
     public bool HasDirtyDish => sinkStack.WobblingObjects.Any(item => item.Prop is KitchenCleanupDirtyDish { IsClean: false });
 
     protected override void Awake()

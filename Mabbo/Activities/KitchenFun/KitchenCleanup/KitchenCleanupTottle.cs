@@ -17,8 +17,8 @@ public class KitchenCleanupTottle : MabboTottle
     public PropHoldPoint plateHoldPoint, cupHoldPoint, potHoldPoint, teapotHoldPoint;
     /// <summary>Where it runs back to from beside the picture.</summary>
     public Transform centerStage;
-    /// <summary>A high pile hides whoever stands behind it.</summary>
-    public KitchenCleanupWobblingStack sinkStack;
+    /// <summary>Its tap and a high pile hide whoever stands behind them.</summary>
+    public KitchenCleanupSinkDishSystem sink;
     /// <summary>Foam on its cheeks.</summary>
     public ParticleSystem[] bubbles = [];
     public FigType figType;
@@ -91,7 +91,7 @@ public class KitchenCleanupTottle : MabboTottle
     }
 
     public override bool CanBeSeenAt(Vector3 place, Vector3 face) => base.CanBeSeenAt(place, face)
-        && !sinkStack.WobblingObjects.Any(dish => IsHiddenBy(dish.Prop.InChildren<MeshRenderer>()!, place, face));
+        && !sink.Hurdles.Any(thing => IsHiddenBy(thing, place, face));
 
     protected override bool CanEnterState(ITottleState? state) => state switch
     {

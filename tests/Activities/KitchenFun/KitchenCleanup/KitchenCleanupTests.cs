@@ -83,6 +83,17 @@ public sealed class KitchenCleanupTests : IDisposable
         Assert.True(MathF.Abs(away) > 2.8f || away * scene.Carrier.Transform.Forward.X < 0);
     }
 
+    [Fact]
+    public void Nobody_stays_behind_the_tap()
+    {
+        const float halfHead = .6f;
+        var tap = scene.sinkDishSystem.tap.Bounds.Middle;
+        // Nearer to the stool he would hop onto it.
+        game.Finger.Drag(scene.Cleaner, to: Camera.Main.WorldToScreen(tap.Add(x: -.5f)).XY());
+        game.Run(seconds: 4);
+        Assert.True(MathF.Abs(Utils.InSightLine(scene.Cleaner.HeadTransform.Position, tap.Z).X - tap.X) > halfHead);
+    }
+
     private void WaitForDishes()
     {
         game.RunUntil(() => scene.State == GameState.Play && scene.Carrier is { IsHoldingProp: true }, within: 20);
