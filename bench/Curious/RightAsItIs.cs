@@ -39,6 +39,8 @@ internal static class RightAsItIs
         ("GetReadyForTheDay/WakeUp", "is in GetReadyForTheDay/WakeUp:Bed", "the mattress gives way below the blanket"),
         ("ZindleMeetsBabyMimbi", "Mimbi/Cradle/Nest |", "she lies in a soft nest"),
         ("ZindleMeetsBabyMimbi", "Mimbi/Look/Sleeping bag |", "she lies in a soft bag"),
+        ("ZindleMeetsBabyMimbi/EntertainBaby", "EntertainBaby:Rug | Torso", "whoever hides behind the pram makes himself small, where nobody sees it"),
+        ("ZindleMeetsBabyMimbi/EntertainBaby", "EntertainBaby:Living room | Hips", "whoever hides behind the pram makes himself small, where nobody sees it"),
         ("BoatTrip/BoatTransition1", "at Dolphin\" is heard", "dolphins leap"),
         ("BoatTrip/BoatTransition3", "at Turtle\" is heard", "turtles paddle"),
         ("ShoppingTrip/CheckItOut", "finds no rest", "the belt carries on"),

@@ -44,13 +44,13 @@ public sealed class WhatsInsideXRayDoor : AbstractTappable
         // A child is looked at from nearer and lower, so that it fills the picture as a grown-up does.
         bool isChild = CurrentTottle is { IsChild: true };
         cameraPanTransform.LocalPosition = placeForGrownUps - Vector3.UnitY * (isChild ? besideChild : 0);
-        ChangeFieldOfView(isChild ? nearChild : nearFieldOfView);
+        ChangeFieldOfView(isChild ? nearChild : nearFieldOfView, Ease.OutSine);
         StartRoutine(ref cameraPanRoutine, PanCamera());
     }
 
     public void ZoomOut()
     {
-        ChangeFieldOfView(cameraOriginalFOV);
+        ChangeFieldOfView(cameraOriginalFOV, Ease.InSine);
         StopRoutine(ref cameraPanRoutine);
         CameraEffects.Instance.ResetCamera();
     }
@@ -64,10 +64,11 @@ public sealed class WhatsInsideXRayDoor : AbstractTappable
         CameraEffects.Instance.ResetCamera();
     }
 
-    private void ChangeFieldOfView(float to)
+    /// <summary>The near look is taken from farther back: unless it narrows first and widens last, the room seems to shrink, and its end is seen.</summary>
+    private void ChangeFieldOfView(float to, Ease ease)
     {
         fovTweener?.Kill();
-        fovTweener = Tweens.Run(Camera.Main.FieldOfView, to, zoomSeconds, angle => Camera.Main.FieldOfView = angle, Ease.InOutSine, this);
+        fovTweener = Tweens.Run(Camera.Main.FieldOfView, to, zoomSeconds, angle => Camera.Main.FieldOfView = angle, ease, this);
     }
 
     private IEnumerator PanCamera()
