@@ -19,6 +19,8 @@ public partial class BaseProp : AbstractTouchable, IAttachable, IAttachPointColl
     public float armLiftAmount = .5f;
     /// <summary>What is large is held around its outside: how much farther apart, higher and ahead both hands are than for something small.</summary>
     public Vector3 embrace;
+    /// <summary>Where it lies or stands about: whoever comes nearer, to its sides or in depth, has his feet in it or hides his legs behind it.</summary>
+    public Vector2 roomOnGround;
 
     /// <summary>Where it jumps home to; without a point, to a place.</summary>
     protected AttachPoint? originalPoint;
@@ -36,9 +38,8 @@ public partial class BaseProp : AbstractTouchable, IAttachable, IAttachPointColl
     /// <summary>It lies or stands about, nearer to a place than this: whoever stands there would be in it.</summary>
     public bool LiesAt(Vector3 place, float within) =>
         !IsAttached && !IsDragging && Vector2.Distance(Transform.Position.XZ(), place.XZ()) < within;
-    /// <summary>The same, with other distances to the sides than in depth.</summary>
-    public bool LiesAt(Vector3 place, Vector2 within) =>
-        !IsAttached && !IsDragging && Vector2.Abs(Transform.Position.XZ() - place.XZ()) is var way && way.X < within.X && way.Y < within.Y;
+    internal bool TakesRoomAt(Vector3 place) =>
+        !IsAttached && !IsDragging && Vector2.Abs(Transform.Position.XZ() - place.XZ()) is var way && way.X < roomOnGround.X && way.Y < roomOnGround.Y;
     public bool IsOnWayHome => wayHome is { IsPlaying: true };
     /// <summary>The throw that it is on, or was on last.</summary>
     public Tween? Flight { get; set; }

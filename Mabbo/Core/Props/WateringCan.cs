@@ -9,7 +9,7 @@ public class WateringCan : HoveringProp<PouringTarget>, ITimeOutHandler
         can.wateringGroup = parts.Spot("Tips");
         parts.Add(Toys.WateringCan(), under: can.wateringGroup);
         can.waterStreams.AddRange(AddJets(parts, can.wateringGroup));
-        (can.groundLevel, can.dragRotation) = (.5f, new(0, 90, 0));
+        (can.groundLevel, can.dragRotation, can.roomOnGround) = (.5f, new(0, 90, 0), new(1.1f));
         parts.TouchBox(new(0, 0, .85f), new(1.3f, 1.3f, 2.7f));
     });
 

@@ -464,6 +464,15 @@ public sealed class HabitsTests : IDisposable
     }
 
     [Fact]
+    public void Nobody_stays_right_behind_a_toy_that_lies_about()
+    {
+        var toy = game.Scene.Create<BaseProp>("toy", new(2, 0, 0));
+        toy.roomOnGround = new(1, 2);
+        zindle.Transform.Position = new(2.1f, 0, 1);
+        game.RunUntil(() => zindle.IsIdle && MathF.Abs(zindle.Transform.Position.X - 2) >= 1, within: 5);
+    }
+
+    [Fact]
     public void Whoever_stands_where_the_child_holds_a_friend_makes_way_before_he_comes_down()
     {
         zindle.Get<TottleCollisionHandler>()!.ShouldIgnoreCollisions = true;

@@ -43,7 +43,7 @@ public sealed class CakeTimeSet : SceneSet
 
         scene.teddy = set.Place(CakeTimeTeddy.Template, new(4.5f, 0, -3), yaw: 200);
         scene.teddy.AddAttachPoints(scene.tottles.Select(guest => guest.teddyHoldPoint));
-        foreach (var guest in scene.tottles) (guest.guitar, guest.teddy) = (scene.guitar, scene.teddy);
+        foreach (var guest in scene.tottles) guest.guitar = scene.guitar;
         scene.teddy.draggingPlane = new(0, 0, -1.6f);
         scene.zindleTeddyAttachPoint = zindle.teddyHoldPoint;
         foreach (BaseProp toy in new BaseProp[] { scene.guitar, scene.teddy })

@@ -10,7 +10,7 @@ public sealed class CakeTimeTeddy : CakeTimeToy
         // Held by its head, it leaves the cheek free.
         parts.With<InHand>(held => (held.look, held.place) = (look, new(0, -.6f, 0)));
         CakeTimeGrabAndTurnInteraction.Invite(parts);
-        (teddy.holdPosition, teddy.dragRotation) = (HoldPosition.RightHand, new(0, 180, 0));
+        (teddy.holdPosition, teddy.dragRotation, teddy.roomOnGround) = (HoldPosition.RightHand, new(0, 180, 0), new(1.5f, 2));
         (teddy.toTheLeft, teddy.toTheRight, teddy.goesLeft) = (1.6f, 1.6f, true);
         parts.TouchBox(new(0, .65f, 0), new(1.1f, 1.4f, 1));
     });

@@ -13,8 +13,6 @@ public sealed partial class CakeTimeTottle : MabboTottle
     private const float besideStool = 1.9f;
     /// <summary>Nearer to a friend's guitar a tail goes through it or hides it, and its neck hides face and cake.</summary>
     private const float besideGuitar = 2;
-    /// <summary>Nearer to the teddy one stands behind it, and the two look like one.</summary>
-    private static readonly Vector2 besideTeddy = new(1.5f, 2);
     private static readonly Vector3 cakeBeforeBelly = new(0, -.2f, .74f);
 
     public FigID figID;
@@ -24,7 +22,6 @@ public sealed partial class CakeTimeTottle : MabboTottle
     public CakeTimeStool stool;
     public CakeTimeCandle candle;
     public CakeTimeGuitar guitar;
-    public CakeTimeTeddy teddy;
 
     private MessyMouthFace? messyFace;
 
@@ -61,7 +58,7 @@ public sealed partial class CakeTimeTottle : MabboTottle
         && !(table.CakeAttachPoint.Attached is CakeTimeCake cake && cake.Slices.Any(slice => IsHiddenBy(slice.Get<Renderer>()!, place, face)));
 
     // With a cake in the hands one needs more room.
-    protected override bool IsTaken(Vector3 place) => IsCakeInTableAt(place) || IsAtStool(place) || IsAtGuitar(place) || teddy.LiesAt(place, besideTeddy);
+    protected override bool IsTaken(Vector3 place) => IsCakeInTableAt(place) || IsAtStool(place) || IsAtGuitar(place);
     private bool IsAtStool(Vector3 place) => MathF.Abs(place.X - stool.Transform.Position.X) < besideStool;
     private bool IsAtGuitar(Vector3 place) => guitar is { IsAttached: true, IsDragging: false } && !HeldProps.Contains(guitar)
         && MathF.Abs(Utils.InSightLine(place, guitar.Transform.Position.Z).X - guitar.Transform.Position.X) < besideGuitar;

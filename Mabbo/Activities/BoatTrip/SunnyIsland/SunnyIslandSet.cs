@@ -58,7 +58,6 @@ public sealed class SunnyIslandSet : SceneSet
         var waterSpot = set.Place<AttachPoint>($"Place in the sea for {figure.Name}", inTheSea, yaw: 200);
         fig.AddAttachPoints([scene.towel1.sitAttachPoint, scene.towel2.sitAttachPoint, waterSpot]);
         fig.AddAttachPoints(new[] { -4.2f, -1.6f, 1f }.Select(z => set.Place(row, new(0, 0, z))));
-        fig.sunscreen = scene.sunscreen;
         scene.sunscreen.AddHandOf(fig, HoldPosition.RightHand);
         scene.flippers.AddAttachPoint(fig.flippersAttachPoint);
         scene.ocean.collidersLarge.Add(fig.splashCollider);

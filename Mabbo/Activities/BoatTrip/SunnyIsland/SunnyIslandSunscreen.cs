@@ -5,7 +5,7 @@ public class SunnyIslandSunscreen : BaseProp
 {
     public static readonly Template<SunnyIslandSunscreen> Template = BeachModels.Sunscreen.As<SunnyIslandSunscreen>((bottle, parts) =>
     {
-        (bottle.holdPosition, bottle.dragRotation) = (HoldPosition.RightHand, new(0, 180, 0));
+        (bottle.holdPosition, bottle.dragRotation, bottle.roomOnGround) = (HoldPosition.RightHand, new(0, 180, 0), new(.9f, 2.4f));
         var look = bottle.InChildren<MeshRenderer>()!;
         look.ContactShade = .55f;
         // One sees the hand at its side, and the face above it.

@@ -6,14 +6,11 @@ public partial class SunnyIslandTottle : MabboTottle
     /// <summary>The highest seat from which one can still walk off.</summary>
     private const float lowSeat = .095f;
     private const float tooNear = .5f, stepBack = 1.25f;
-    /// <summary>Nearer to the sunscreen one stands behind it, and nobody sees one's feet.</summary>
-    private static readonly Vector2 besideSunscreen = new(.9f, 2.4f);
 
     /// <summary>Rises while it sleeps.</summary>
     public ParticleSystem SleepingZzz;
     /// <summary>Between the feet.</summary>
     public AttachPoint flippersAttachPoint;
-    public SunnyIslandSunscreen sunscreen;
     /// <summary>It only moves with the figure as a whole: where it meets the sea, somebody has fallen in.</summary>
     public Collider splashCollider;
     public Collider rightFoot, leftFoot;
@@ -44,8 +41,6 @@ public partial class SunnyIslandTottle : MabboTottle
             return sole;
         }
     }
-
-    protected override bool IsTaken(Vector3 place) => sunscreen.LiesAt(place, besideSunscreen);
 
     protected override void Start()
     {

@@ -14,9 +14,7 @@ public class TimeToGoTottle : HandyTottle
     /// <summary>The tower leans forward through the door, and is no higher than that.</summary>
     private static readonly Vector3 lowered = new(80, 0, 0);
     private const float loweredSize = .5f;
-    /// <summary>Right behind a toy as high as its belly the two look stuck together.</summary>
     private const float bellyHeight = 1.3f;
-    private static readonly Vector2 besideToy = new(1, 3);
 
     public Minihobbins minihobbin;
     /// <summary>A point of the plane on which it is dragged.</summary>
@@ -92,9 +90,6 @@ public class TimeToGoTottle : HandyTottle
     {
         foreach (var shoe in shoes) shoe.ScaleTo(value ? 1 : 0, tuckTime);
     }
-
-    protected override bool IsTaken(Vector3 place) => TimeToGoSceneController.Instance?.avilableProps.Exists(prop =>
-        prop is TimeToGoProp { height: > bellyHeight, Transform.IsActive: true } toy && toy.LiesAt(place, besideToy)) == true;
 
     /// <summary>At its own place behind the car one sees its face over the boot, but what it holds there would seem to be packed.</summary>
     public override bool CanBeSeenAt(Vector3 place, Vector3 face) => !IsBehindUmbrella(face) && (IsHoldingProp

@@ -9,6 +9,7 @@ public class GrowOffSeedbox : SowingProp
     public static readonly Template<GrowOffSeedbox> Template = new("Seed box", (box, parts) =>
     {
         Furnish(box, parts, Palette.Berry, LittlePumpkin);
+        box.roomOnGround = new(1.1f);
         box.audioLoop = parts.With<AudioPlayer>(player => player.oneshotSFX = SFX.tqw_seeds_pouring_loop);
     });
 

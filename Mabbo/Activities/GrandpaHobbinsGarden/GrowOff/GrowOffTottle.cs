@@ -4,7 +4,7 @@ namespace Mabbo.GrandpaHobbinsGarden;
 public class GrowOffTottle : MabboTottle
 {
     private const float jumpTime = .35f, half = 2.6f, shadow = 6, pumpkin = 1.5f, beforePlots = 3.2f, leaves = 2.4f;
-    private const float besideLeaves = 2.15f, besideTools = 1.1f, faceToBelly = -1.1f;
+    private const float besideLeaves = 2.15f, faceToBelly = -1.1f;
     /// <summary>Before the fence, where the vegetables grow.</summary>
     private const float beds = 3.9f;
 
@@ -53,11 +53,10 @@ public class GrowOffTottle : MabboTottle
         materialsColorHelper.OnFadeOutStarted += HandleMudFades;
     }
 
-    protected override bool IsTaken(Vector3 place) => plots.Exists(plot => plot.IsUnder(place))
-        || wateringCanHoldPoint.meantFor?.LiesAt(place, besideTools) == true || seedHoldPoint.meantFor?.LiesAt(place, besideTools) == true;
+    protected override bool IsTaken(Vector3 place) => plots.Exists(plot => plot.IsUnder(place));
 
     // Close beside a plot one works.
-    public override bool IsWithinSomething(Vector3 place) => IsTaken(place);
+    public override bool IsWithinSomething(Vector3 place) => IsTaken(place) || Cast.Of(Scene).IsAmongToys(place);
     public override bool CanStandAt(Vector3 place) => base.CanStandAt(place) && place.Z < beds && !IsBehindPumpkin(place) && !IsTooNear(place);
 
     /// <summary>Whoever only looks out of the bush seems to be caught in it.</summary>

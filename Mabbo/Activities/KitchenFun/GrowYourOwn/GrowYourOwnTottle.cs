@@ -6,7 +6,7 @@ namespace Mabbo.KitchenFun;
 /// <summary>A child that waters the beds, throws vegetables into the wheelbarrow and rides in it.</summary>
 public class GrowYourOwnTottle : MabboTottle
 {
-    private const float jumpTime = .5f, nearHome = 1.5f, besideCan = 1.1f, canReach = 1.4f;
+    private const float jumpTime = .5f, nearHome = 1.5f, canReach = 1.4f;
     private static readonly int isInsideWheelbarrow = Animator.Id("IsInsideWheelbarrow");
 
     /// <summary>Where it lands when it jumps out of the wheelbarrow.</summary>
@@ -47,7 +47,7 @@ public class GrowYourOwnTottle : MabboTottle
         _ => base.CanEnterState(state),
     };
 
-    protected override bool IsTaken(Vector3 place) => wheelBarrow.IsOver(place) || wateringCanHoldPoint.meantFor?.LiesAt(place, besideCan) == true
+    protected override bool IsTaken(Vector3 place) => wheelBarrow.IsOver(place)
         // Whoever lands beside the barrow must not have the can in it.
         || CurrentState is DraggingState or FallingState && IsHoldingWateringCan && wheelBarrow.IsOver(place.Add(x: -canReach));
 

@@ -13,6 +13,7 @@ public sealed class Cast : Component
     private List<Balloon> balloons = [];
     private List<AgentObstacle> beds = [];
     private List<DoorLeaf> leaves = [];
+    private List<BaseProp> toys = [];
     private WalkableGround? ground;
     private float nextLook = float.MinValue;
 
@@ -34,11 +35,19 @@ public sealed class Cast : Component
         if (ground.Exists() && !ground.IsFree(place)) return false;
         foreach (var bed in beds)
             if (bed.Exists() && (bed.Transform.Position - place).XZ().Length() < bed.Radius) return false;
-        return true;
+        return !IsAmongToys(place);
     }
 
     /// <summary>In the middle of something.</summary>
-    public bool IsTaken(Vector3 place) => Look().ground.Exists() && ground!.IsInFurniture(place);
+    public bool IsTaken(Vector3 place) => Look().ground.Exists() && ground!.IsInFurniture(place) || IsAmongToys(place);
+
+    /// <summary>Something that needs <see cref="BaseProp.roomOnGround"/> lies there.</summary>
+    public bool IsAmongToys(Vector3 place)
+    {
+        foreach (var toy in Look().toys)
+            if (toy.Exists() && toy.TakesRoomAt(place)) return true;
+        return false;
+    }
 
     /// <summary>How far towards the viewer one would be before what is there.</summary>
     public float DepthOf(Vector3 place) => Look().ground.Exists() ? ground!.DepthOf(place) : 0;
@@ -60,6 +69,8 @@ public sealed class Cast : Component
         (figures, treasures) = (Scene.FindAll<TottleManners>(), Scene.FindAll<StaysInSight>());
         (balloons, beds) = (Scene.FindAll<Balloon>(), Scene.FindAll<AgentObstacle>());
         (ground, leaves) = (Scene.Find<WalkableGround>(), Scene.FindAll<DoorLeaf>());
+        toys = Scene.FindAll<BaseProp>();
+        toys.RemoveAll(toy => toy.roomOnGround == default);
         return this;
     }
 }
