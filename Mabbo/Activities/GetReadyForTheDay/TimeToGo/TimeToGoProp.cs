@@ -68,7 +68,7 @@ public class TimeToGoProp : TimeToGoWobblingProp
     /// </summary>
     protected override void Update()
     {
-        bool liesBadly = IsLying && (IsAslant || TimeToGoSceneController.Instance?.avilableProps.Exists(Hides) == true);
+        bool liesBadly = IsLying && TimeToGoSceneController.Instance is { IsActiveScene: true } scene && (IsAslant || scene.avilableProps.Exists(Hides));
         lyingBadly = liesBadly ? lyingBadly + Time.StepSeconds : 0;
         if (lyingBadly <= patience) return;
         lyingBadly = 0;
