@@ -24,7 +24,7 @@ public static class CampingGear
         kit.At(0, 0, 0).Tube([new(-.3f, .98f, 0), new(-.24f, 1.36f, 0), new(.24f, 1.36f, 0), new(.3f, .98f, 0)], .045f, 8);
     });
 
-    public static readonly Template<SetUpCampProp> CoolBox = Of(coolBox, grip: .85f, HoldPosition.BothHands),
+    public static readonly Template<SetUpCampProp> CoolBox = Of(coolBox, grip: .6f, HoldPosition.BothHands, size: .88f),
         Lantern = Of(lantern, grip: 1.2f, HoldPosition.EitherHand),
         Teddy = Of(Toys.Teddy(), grip: .8f, HoldPosition.EitherHand, size: .95f),
         Dinosaur = Of(Toys.Dinosaur(Palette.Leaf), grip: .4f, HoldPosition.EitherHand, size: .72f, turn: 28);
