@@ -111,8 +111,22 @@ public sealed partial class GrowYourOwnController : AbstractSceneController<Grow
     {
         if (!IsActiveScene) return;
         ResetTimeout();
-        foreach (var tottle in VisibleTottles) StartRoutine(Utils.DoAfter(Dice.Range(0, cheerSpread), () => tottle.WhenIdle(() => tottle.Cheer())));
+        foreach (var tottle in VisibleTottles) StartRoutine(CheerInSight(tottle));
         CallWheelBarrow();
+    }
+
+    /// <summary>Nobody rejoices right before what has just popped out.</summary>
+    private static IEnumerator CheerInSight(GrowYourOwnTottle tottle)
+    {
+        if (tottle.CurrentState is not StepAsideState) tottle.Get<TottleManners>()!.ClearTheView();
+        yield return Wait.Seconds(Dice.Range(0, cheerSpread));
+        if (tottle.CurrentState is StepAsideState)
+        {
+            yield return Wait.While(() => tottle.CurrentState is StepAsideState);
+            // Called away meanwhile, it would cheer with its back to the child.
+            if (!tottle.IsIdle) yield break;
+        }
+        tottle.WhenIdle(() => tottle.Cheer());
     }
 
     private void CallWheelBarrow()

@@ -41,6 +41,23 @@ public sealed class GrowYourOwnTests : IDisposable
         Assert.True(scene.tobble.IsIdle);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Nobody_stops_before_a_vegetable_that_pops_out_to_cheer(bool isOnHisWay)
+    {
+        var bed = scene.sowingMounds[1];
+        scene.zindle.Transform.Position = new(isOnHisWay ? -2.4f : .2f, 0, -4.1f);
+        if (isOnHisWay)
+        {
+            Assert.True(scene.zindle.StepAside(new(5.3f, 0, -4.1f)));
+            game.RunUntil(() => scene.zindle.Transform.Position.X > -.4f, within: 3);
+        }
+        bed.GrowInstantly();
+        game.RunUntil(() => scene.zindle.CurrentState is CheeringState, within: 6);
+        Assert.True(scene.zindle.Transform.Position.X > 1);
+    }
+
     [Fact]
     public void A_can_let_go_over_a_bed_too_soon_is_fetched_and_waters_it()
     {
