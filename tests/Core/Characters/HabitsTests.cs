@@ -597,6 +597,16 @@ public sealed class HabitsTests : IDisposable
     }
 
     [Fact]
+    public void Two_who_dance_side_by_side_do_not_stay_with_their_heads_in_each_other()
+    {
+        zindle.Get<TottleCollisionHandler>()!.ShouldIgnoreCollisions = true;
+        (zindle.Transform.Position, tobble.Transform.Position) = (default, new(1.4f, 0, 0));
+        foreach (var dancer in new[] { zindle, tobble }) Assert.True(dancer.TrySetState(new DancingIdleState()));
+        game.Run(seconds: 4);
+        Assert.True(Vector3.Distance(zindle.Transform.Position, tobble.Transform.Position) > 1.6f);
+    }
+
+    [Fact]
     public void Nobody_looks_over_a_friends_head_for_long()
     {
         game.Dispose();

@@ -116,7 +116,7 @@ public sealed partial class WakeUpSceneController
         while (true)
         {
             foreach (var child in Children)
-                if (boomBox.IsPlaying && child.tottle is { IsIdle: true, CurrentState: not DancingIdleState }) Dance(child.tottle);
+                if (boomBox.IsPlaying && child.tottle is { IsIdle: true, CurrentState: not (DancingIdleState or StepAsideState) }) Dance(child.tottle);
             yield return Wait.Seconds(bopInterval);
         }
     }

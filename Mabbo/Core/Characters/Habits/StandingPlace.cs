@@ -15,6 +15,8 @@ internal sealed class StandingPlace(MabboTottle tottle, TottleManners manners)
     private const float comfortableRoom = 1.8f;
     /// <summary>Whoever stands that near before somebody seems to grow out of him.</summary>
     public const float TOUCHING_ROOM = 1.3f;
+    /// <summary>Side by side, their heads are in each other: whose is before the other's changes whenever one of them moves.</summary>
+    private const float headroom = 1.5f, abreast = .4f;
     /// <summary>Whoever is put down a step before somebody else hides him: there, depth counts less than width.</summary>
     private const float depthWhenCarried = .5f;
     /// <summary>So much of it may be cut off by the edge of the picture.</summary>
@@ -159,6 +161,7 @@ internal sealed class StandingPlace(MabboTottle tottle, TottleManners manners)
             float room = ((otherPlace - place).XZ() * new Vector2(1, manners.WasCarried ? depthWhenCarried : 1)).Length();
             if (room < LEAST_ROOM || other.ReachesInto(place)) Count(IN_SOMEBODY);
             else if (room < comfortableRoom) sum += (comfortableRoom - room) * perStud;
+            if (!other.IsStaying && MathF.Abs(otherPlace.X - place.X) < headroom && MathF.Abs(otherPlace.Z - place.Z) < abreast) Count(UNSEEN);
 
             var otherNeck = other.NeckAt(otherPlace);
             float beside = Cover(face, otherNeck, otherPlace.Y);
