@@ -91,6 +91,8 @@ public sealed partial class EntertainingMimbiSceneController
 
     private IEnumerator ArmchairPeekABooRoutine(EntertainingMimbiTottle hider)
     {
+        // What he holds before him would come out through the back of the armchair.
+        if (hider.IsHoldingTwoHandedProp) hider.PutEverythingDown();
         yield return StayHidden(hider, armchairHidePoint);
         bool isStillThere = armchairHidePoint.IsOccupiedBy(hider);
         if (isStillThere) yield return PopUp(hider, armchairHidePoint, armChairWavePoint, armChairWavePoint.Transform.EulerAngles.Y, isFrightened: false);
