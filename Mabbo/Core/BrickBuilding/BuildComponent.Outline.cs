@@ -15,6 +15,9 @@ public partial class BuildComponent
     /// <summary>Where it is now, tumbled as it may be.</summary>
     public virtual IEnumerable<Vector2> OutlineAsItLies => Silhouette.Select(corner => Transform.ToWorld(new(corner, 0)).XY());
 
+    /// <summary>Whatever rolls needs the ground.</summary>
+    public virtual bool StaysOnHeaps => true;
+
     /// <summary>Around all through which one cannot look.</summary>
     protected virtual IEnumerable<Vector2> Silhouette => LocalOutline;
 

@@ -80,8 +80,9 @@ internal sealed class LandingPlaces
         Enumerable.Range(0, spots).Select(i => start with { X = Motion.Lerp(left, right, i / (spots - 1f)), Y = board.Transform.Position.Y });
 
     /// <summary>On what somebody carries nothing stays.</summary>
-    private IEnumerable<Vector3> Heaps() => board.LooseBricks.Where(other => other != brick && other is not BuildComponentTottle && other.LocalOutline.Count > 0
-        && other.Attachable.AttachPoint is not PropHoldPoint && other.Transform.Up.Y > upright && HalfTop(other) >= MathF.Max(half - mostOverhang, narrow))
+    private IEnumerable<Vector3> Heaps() => board.LooseBricks.Where(other => brick.StaysOnHeaps && other != brick && other is not BuildComponentTottle
+        && other.LocalOutline.Count > 0 && other.Attachable.AttachPoint is not PropHoldPoint && other.Transform.Up.Y > upright
+        && HalfTop(other) >= MathF.Max(half - mostOverhang, narrow))
         .Select(other => other.Transform.Position.Add(y: HeightOf(other) + slack));
 
     private float Way(Vector3 place) => MathF.Abs(place.X - start.X) + studsPerHeight * place.Y;

@@ -172,6 +172,16 @@ public sealed class BuildSupermarketTests : IDisposable
     }
 
     [Fact]
+    public void A_trolley_never_hops_onto_a_piece_that_the_child_has_tapped()
+    {
+        game.RunUntil(() => scene.middleAttachPoint.Attached != null, within: 16);
+        game.Finger.Tap(scene.middleAttachPoint.Attached!.Transform);
+        game.Finger.Tap(scene.trolleyElement);
+        game.Run(seconds: 2);
+        Assert.False(game.Scene.FindAll<BuildASuperMarketTrolley>().Single().isOnAir);
+    }
+
+    [Fact]
     public void Neither_from_the_cloud_nor_from_a_hand_does_a_trolley_come_down_in_a_shelf()
     {
         game.RunUntil(() => scene.middleAttachPoint.Attached != null, within: 16);

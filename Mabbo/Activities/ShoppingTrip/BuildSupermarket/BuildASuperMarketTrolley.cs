@@ -163,5 +163,6 @@ public class BuildASuperMarketTrolley : BrickBuildingProp
 /// <summary>It points to one side, and takes as much room as it is long.</summary>
 public class TrolleySeenFromAside : BuildComponentProp
 {
+    public override bool StaysOnHeaps => false;
     public override IEnumerable<Vector2> OutlineAsItLies => LocalOutline.Select(corner => Transform.Position.XY() + corner);
 }
