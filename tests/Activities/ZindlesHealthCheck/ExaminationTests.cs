@@ -174,6 +174,17 @@ public sealed class ExaminationTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_reads_the_shape_chart_does_not_stand_before_the_patient()
+    {
+        var chart = game.Find<PatientSeekTapAction>();
+        chart.PerformTapAction(chart.Get<LetsTakeALookTapPlayObject>()!, parent.Get<LetsTakeALookTapPlayTottle>()!);
+        var manners = parent.Get<TottleManners>()!;
+        game.RunUntil(() => manners.IsWalking, within: 4);
+        game.RunUntil(() => !manners.IsWalking, within: 8);
+        Assert.True(child.IsAttached && manners.IsSeenAt(parent.Transform.Position));
+    }
+
+    [Fact]
     public void The_cupboard_hands_out_the_syringe_first_and_medicine_fills_it()
     {
         var drawers = game.Find<MedicineCupboardTapStrategy>();

@@ -29,7 +29,8 @@ public sealed class ExaminationSet : SceneSet
         scene.heartBeat = checkup.heartBeat = set.Place(HeartBeat.Template, new(.6f, 5.9f, -1));
         // Between it and the scales two can pass each other.
         var lounger = set.Place(Lounger.Template, new(1.3f, 0, 3.2f), yaw: 180);
-        poster.Get<PatientSeekTapAction>()!.standPoint = set.Spot("Before the shape chart", new(.4f, 0, 0));
+        poster.Get<PatientSeekTapAction>()!.standPoints =
+            [set.Spot("Before the shape chart", new(.4f, 0, 0)), set.Spot("Beside whoever sits on the lounger", new(2, 0, 0))];
         var scales = set.Place(Scales.Template, new(3.4f, 0, -1.3f), yaw: 180);
         scene.scaleAttachPoint = scales.InChildren<ScalesAttachPoint>()!;
         var drawers = set.Place(MedicineCupboard.Template, new(7, 0, 3.9f), yaw: 184).Get<MedicineCupboardTapStrategy>()!;

@@ -23,8 +23,8 @@ public class SinglePlaceSeekTapAction : BaseSeekTapAction
 /// <summary>Gets somebody up from a seat and sends him before the thing; whoever stands already stays where he is.</summary>
 public class PatientSeekTapAction : BaseSeekTapAction
 {
-    /// <summary>Here he hides nothing else.</summary>
-    public Transform standPoint;
+    /// <summary>He goes to the first where he hides nobody.</summary>
+    public Transform[] standPoints = [];
 
     public override void PerformTapAction(BaseTapPlayObject tappedObject, TapPlayTottleBehaviour tottle)
     {
@@ -32,7 +32,8 @@ public class PatientSeekTapAction : BaseSeekTapAction
     }
 
     protected override void SeekTarget(BaseTapPlayObject tappedObject, TapPlayTottleBehaviour tottle) =>
-        Walk(tappedObject, tottle, standPoint, stoppingDistance);
+        Walk(tappedObject, tottle, Array.Find(standPoints, place => tottle.Tottle.Get<TottleManners>()!.IsSeenAt(place.Position)) ?? standPoints[^1],
+            stoppingDistance);
 }
 
 /// <summary>Whoever comes picks the thing up, carries it somewhere and holds it out to the child.</summary>
