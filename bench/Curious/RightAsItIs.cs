@@ -44,6 +44,7 @@ internal static class RightAsItIs
         ("BoatTrip/BoatTransition1", "at Dolphin\" is heard", "dolphins leap"),
         ("BoatTrip/BoatTransition3", "at Turtle\" is heard", "turtles paddle"),
         ("ShoppingTrip/CheckItOut", "finds no rest", "the belt carries on"),
+        ("SnowDay/BuildSnowman", "BuildSnowman:Snowy ground | Head", "whoever is thrown lands head first in a heap of snow"),
         ("ZindlesStagePlay", "curtain/Drawn", "cloth gives way"),
         ("ZindleMeetsBabyMimbi/SillySounds", "\"sfx_vyb_board_sound", "the board repeats what the child has put on it"),
         ("GardenTreehouse", "Mimbi's face is hidden behind GardenTreehouse", "she waits behind her window until somebody opens it"),

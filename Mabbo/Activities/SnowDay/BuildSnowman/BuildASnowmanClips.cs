@@ -62,7 +62,7 @@ internal sealed class BuildASnowmanClips : FigureClips
                 LegRight = new(62 * row - 12 * on, 8), LegLeft = new(-62 * row - 12 * on, 8), Ears = -20 * on, Tail = new(24 * on, 20 * row, 0),
             };
         }, HumanExpression.Shocked, atEnds: HumanExpression.Shocked);
-        Act("Face-Plant", "FacePlant", 2, t =>
+        Act("Face-Plant", "FacePlant", 2.4f, t =>
         {
             // Head first into the mound: only legs and tail are to be seen, and they wonder where the rest is. A pull with both hands, and plop!
             float down = 1 - Rise(t, .74f, .82f), kick = Stay(t, .08f, .16f, .54f, .62f), pull = Swing(t, 12) * Stay(t, .60f, .64f, .70f, .76f), land = Stay(t, .84f, .88f, .90f, 1), plop = Throw(t, .72f, .88f);

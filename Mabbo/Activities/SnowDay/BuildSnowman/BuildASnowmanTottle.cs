@@ -6,7 +6,7 @@ namespace Mabbo.SnowDay;
 /// </summary>
 public class BuildASnowmanTottle : BrickBuildingTottle
 {
-    private const float fright = .25f, flightTime = .6f, timeInMound = 1.8f, nearHome = 1, chinToNose = .4f, headRoom = 1.1f;
+    private const float fright = .25f, flightTime = .6f, timeInMound = 2.2f, nearHome = 1, chinToNose = .4f, headRoom = 1.1f;
 
     public BuildASnowmanSnowMound snowMound;
     public ParticleSystem shakeOffParticleSystem, snowParticleSystem;
