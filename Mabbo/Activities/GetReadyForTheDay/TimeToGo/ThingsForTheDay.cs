@@ -3,7 +3,7 @@ namespace Mabbo.GetReadyForTheDay;
 /// <summary>What a family may need on a day out. All of it can be stacked, which the teddy takes with patience.</summary>
 public static class ThingsForTheDay
 {
-    private const float reach = 2.4f, belly = 1.3f;
+    private const float reach = 2.4f;
 
     private static readonly Model schoolBag = new("School bag", kit =>
     {
@@ -100,7 +100,7 @@ public static class ThingsForTheDay
         Furnish(prop, parts, look, portrait, height, width, HoldPosition.BothHands, yaw).Get<MeshRenderer>()!.ContactShade = width * .6f;
         prop.grip = new(0, height * below, -behind);
         // Right behind what is as high as a belly somebody looks stuck to it.
-        if (height > belly) prop.roomOnGround = new(1, 3);
+        if (height > TimeToGoTottle.BELLY_HEIGHT) prop.roomOnGround = new(1, 3);
     });
 
     private static Transform Furnish(TimeToGoProp prop, Parts parts, Model look, string portrait, float height, float width, HoldPosition hands, float yaw = 0)

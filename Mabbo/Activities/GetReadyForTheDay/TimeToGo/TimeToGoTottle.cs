@@ -14,7 +14,7 @@ public class TimeToGoTottle : HandyTottle
     /// <summary>The tower leans forward through the door, and is no higher than that.</summary>
     private static readonly Vector3 lowered = new(80, 0, 0);
     private const float loweredSize = .5f;
-    private const float bellyHeight = 1.3f;
+    public const float BELLY_HEIGHT = 1.3f;
 
     public Minihobbins minihobbin;
     /// <summary>A point of the plane on which it is dragged.</summary>
@@ -101,7 +101,7 @@ public class TimeToGoTottle : HandyTottle
         prop is TimeToGoUmbrella { AttachPoint: PropHoldPoint, Transform.IsActive: true } umbrella && !umbrella.Transform.IsBelow(Transform)
             && umbrella.Hides(face)) == true;
 
-    private bool IsBellyHidden(Vector3 place) => Cast.Of(Scene).IsHidden(place.Add(y: bellyHeight), mainCam.Transform.Position);
+    private bool IsBellyHidden(Vector3 place) => Cast.Of(Scene).IsHidden(place.Add(y: BELLY_HEIGHT), mainCam.Transform.Position);
 
     public override ITottleState NewDraggingState() => new TimeToGoDraggingState();
 
