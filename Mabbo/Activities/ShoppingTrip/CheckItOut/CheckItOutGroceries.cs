@@ -4,8 +4,8 @@ namespace Mabbo.ShoppingTrip;
 public static class CheckItOutGroceries
 {
     public static readonly Template<CheckItOutProp> Teddy = CheckItOutProp.Of(Toys.Teddy(), .88f),
-        // One rides on its back, not beside its head.
-        Dino = CheckItOutProp.Of(Goods.Dinosaur, .78f, lift: .25f, top: new(-.3f, 1.05f, 0));
+        // One rides on its back, beside its neck.
+        Dino = CheckItOutProp.Of(Goods.Dinosaur, .78f, lift: .25f, top: new(-.1f, 1.1f, 0));
 
     public static readonly IReadOnlyList<Template<CheckItOutProp>> Groceries =
     [

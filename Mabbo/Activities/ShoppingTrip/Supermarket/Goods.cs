@@ -23,8 +23,20 @@ public static class Goods
         .Paint(Palette.Sunflower, .45f).At(0, 0, 0).Lathe(24, Outline.Fillet([new(0, 0), new(.33f, 0), new(.46f, .5f), new(0, .5f)], .05f, 2, closed: false))
         .Paint(Palette.Pink, .6f).At(0, .55f, 0).Ball(.5f, .25f, .5f, 6).At(0, .78f, 0).Ball(.36f, .22f, .36f, 6).At(0, .98f, 0).Ball(.2f, .16f, .2f, 5).Paint(0xE8392E, .85f).At(0, 1.18f, 0).Ball(.14f, 5));
 
-    /// <summary>It shows its side, by which one knows it. In a right hand it looks away from the face that it would hide.</summary>
-    public static readonly Model Dinosaur = new("Dinosaur for sale", kit => kit.Add(Toys.Dinosaur(), 0, 0, 0, yaw: 98));
+    /// <summary>It shows its side, by which one knows it, and has a broad back on which a tower can stand. In a right hand it looks away from the face.</summary>
+    public static readonly Model Dinosaur = new("Dinosaur for sale", kit =>
+    {
+        kit.Paint(Palette.Teal, .4f).At(0, .72f, 0).Ball(.68f, .4f, .4f, 10).At(0, 0, 0)
+            .Tube([new(-1.15f, .5f, 0), new(-.75f, .56f, 0), new(-.3f, .7f, 0)], t => .08f + .26f * t, 12, 3)
+            .Tube([new(.38f, .76f, 0), new(.78f, 1.05f, 0), new(.92f, 1.6f, 0)], t => .3f - .12f * t, 12, 3)
+            .At(1.04f, 1.7f, 0).Ball(.32f, .24f, .24f, 6);
+        foreach (int side in new[] { -1, 1 })
+        {
+            kit.Paint(Palette.Teal, .4f).At(-.36f, 0, side * .2f).Cylinder(.17f, .5f, .06f, 12).At(.36f, 0, side * .2f).Cylinder(.17f, .5f, .06f, 12);
+            kit.Paint(Palette.Tangerine).At(-.34f, .84f, side * .32f).Ball(.13f, .12f, .06f, 5).At(.02f, .78f, side * .37f).Ball(.15f, .14f, .06f, 5).At(.36f, .86f, side * .31f).Ball(.11f, .1f, .06f, 5);
+            kit.Paint(Palette.Cocoa).At(1.12f, 1.78f, side * .2f).Ball(.05f, .07f, .04f, 5);
+        }
+    });
 
     public static readonly Model Doughnut = new("Doughnut", kit =>
     {

@@ -1,6 +1,6 @@
 namespace Mabbo.ZindlesHealthCheck;
 
-/// <summary>The examination lounger: one sits at the foot, where the doctor can reach, things lie beside the pillow.</summary>
+/// <summary>The examination lounger: one sits at the foot, where the doctor can reach, and things lie within his reach, too.</summary>
 internal static class Lounger
 {
     public static readonly Template<StrategyTouchable> Template = new("Lounger", (touchable, parts) =>
@@ -11,7 +11,7 @@ internal static class Lounger
         people.guestInSight = parts.Spot("Chest", new(0, .9f, .4f), under: people);
         people.guestInSight.Add<StaysInSight>(guest => guest.half = 1.4f);
         people.guestInSight.Active = false;
-        var things = parts.Add<AuscultationAttachPoint>("Lies here", new(-.5f, PracticeFurniture.CouchTop, .2f));
+        var things = parts.Add<AuscultationAttachPoint>("Lies here", new(1, PracticeFurniture.CouchTop, .2f));
         people.lounger = things.lounger = touchable;
         parts.With<AttachPointGroup>(group => group.attachPoints = [people, things]);
         touchable.Answers(parts, tap: parts.With<LoungerTappingStrategy>());
