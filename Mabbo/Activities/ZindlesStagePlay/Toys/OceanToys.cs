@@ -10,8 +10,8 @@ internal static class OceanToys
         // It looks to one side, and grins.
         kit.Paint(Palette.Sky, .65f).Deform(p => p with { Y = p.Y + MathF.Max(0, -p.X - .5f) * .35f }, () => kit.At(0, .95f, 0).Ball(1.55f, .95f, .85f, 8));
         kit.Paint(Palette.White, .5f).At(.25f, .52f, 0).Ball(1.18f, .5f, .80f, 6);
-        kit.Paint(Palette.Sky, .65f).At(0, 0, 0).Tube(ModelKit.Curve(new(-1.0f, 1.15f, 0), new(-1.75f, 1.25f, 0), new(-1.85f, 2.0f, 0), 10), t => .5f - .33f * t, 16, 3);
-        foreach (int side in new[] { -1, 1 }) kit.At(-1.88f + side * .34f, 2.14f, .1f, roll: side * 24).Ball(.46f, .15f, .26f, 6);
+        kit.Paint(Palette.Sky, .65f).At(0, 0, 0).Tube(ModelKit.Curve(new(-.95f, 1.1f, 0), new(-1.6f, 1.3f, 0), new(-1.4f, 2.05f, 0), 10), t => .5f - .33f * t, 16, 3);
+        foreach (int side in new[] { -1, 1 }) kit.At(-1.38f + side * .32f, 2.2f, .1f, roll: side * 24).Ball(.43f, .15f, .26f, 6);
         kit.At(.1f, .55f, .85f, pitch: 34).Ball(.28f, .1f, .42f, 4);
         kit.Paint(Palette.Cocoa, .9f).At(.92f, 1.12f, .66f).Ball(.1f, .14f, .07f, 4).Paint(Palette.White, .5f, .5f).At(.95f, 1.18f, .73f).Ball(.035f, 2).Paint(Palette.Pink, .4f).At(.66f, .9f, .80f).Ball(.13f, .08f, .04f, 3);
         kit.Paint(Palette.Navy, .5f).At(0, 0, 0).Tube(ModelKit.Curve(new(1.42f, .92f, .34f), new(1.15f, .66f, .72f), new(.78f, .78f, .80f), 8), .035f, 8, 2);
