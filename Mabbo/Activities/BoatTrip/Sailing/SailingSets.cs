@@ -22,7 +22,7 @@ public sealed class BoatTransition1Set : SailingSet<BoatTransition1SceneControll
     }
 
     protected override IEnumerable<SeaAnimal> PlaceAnimals(SetBuilder set) =>
-        [set.Place(Dolphin, new(-3.5f, -.1f, -4.3f), yaw: 90), set.Place(Dolphin, new(1.7f, -.1f, -5.4f), yaw: 90, scale: .85f)];
+        [set.Place(Dolphin, new(-4.3f, -.1f, -4.3f), yaw: 90), set.Place(Dolphin, new(2.5f, -.1f, -5.4f), yaw: 90, scale: .85f)];
 
     private static Model PalmIsland(int palms) => Model.Shared("Palm island", palms, kit =>
     {
