@@ -9,8 +9,11 @@ namespace Mabbo;
 public partial class BrickBuildingProp : BaseProp, ITossable
 {
     private const float atRest = .1f, throwBoost = 1.5f, beyondEdge = .1f, slideTime = .35f;
-    private const float upright = .98f, besidePlace = .6f, settled = .1f, glance = .5f;
+    private const float upright = .98f, settled = .1f, glance = .5f;
     private const float flightTime = .5f, near = .5f, hopHeight = .3f, hopTime = .2f, clearance = 2.5f;
+
+    /// <summary>What has fallen so near to a place stands on it.</summary>
+    protected const float besidePlace = .6f;
 
     public ITemplate<ParticleSystem>? disapperParticleSystem;
     public ITemplate<TrailRenderer>? disapperTrail;

@@ -572,6 +572,20 @@ public sealed class BuildGreenhouseTests : IDisposable
         Assert.True(board.BuildCompleted);
     }
 
+    [Theory]
+    [InlineData(1.3f, true), InlineData(4.5f, false)]
+    public void What_is_let_go_high_above_the_house_falls_onto_it_and_beside_it_before_it(float x, bool isAbove)
+    {
+        game.Run(seconds: 5);
+        var roof = board.LooseBricks.Single(brick => brick.Name == GreenhousePieces.LeftRoof.Template.Name);
+        var way = Camera.Main.WorldToScreen(new(x, Bricks.Plate + 3 * Bricks.Height + 2, 0)) - Camera.Main.WorldToScreen(roof.Transform.Position);
+        game.Finger.Drag(roof, to: Aim.For(roof) + way.XY(), seconds: 3);
+        Assert.False(roof.IsAnchored);
+        game.Run(seconds: 2);
+        Assert.Equal(isAbove, roof.IsAnchored);
+        Assert.Equal(isAbove, roof.Transform.Position.Z > -BuildingBrick.DEPTH / 2f);
+    }
+
     [Fact]
     public void A_house_with_its_windows_on_the_wrong_sides_is_finished()
     {

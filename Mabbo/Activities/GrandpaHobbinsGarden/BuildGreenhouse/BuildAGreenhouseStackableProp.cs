@@ -235,14 +235,22 @@ public class BuildAGreenhouseStackableProp : BrickBuildingHeldProp, IStackablePr
         if (plan.IsNearPlaceOf(buildComponent, wanted)) AttachToPoint(plan.MakeWayFor(buildComponent));
     }
 
-    /// <summary>What the child lets go beside the house lies before it, where the builders find it.</summary>
+    /// <summary>What the child lets go over the house falls onto it. Beside the house it lies before it, where the builders find it.</summary>
     protected override void HandleDragEnd(Finger finger)
     {
         base.HandleDragEnd(finger);
-        if (IsAttached) return;
+        if (IsAttached || IsAboveHouse && !toss.IsTossed) return;
         Transform.Position = BeforeHouse;
         MakeRoom();
     }
+
+    /// <summary>Straight below its middle something that is built has room for it.</summary>
+    private bool IsAboveHouse => !IsBeforeHouse && attachPoints.OfType<BuildAttachPoint>().Any(place =>
+        place.InParents<BuildComponent>() is { } below and not BasePlate && IsBelow(below.visibilityRenderer!.Bounds, place.Transform.Position)
+        && place.IsAvailable && place.CanAttach(this));
+
+    private bool IsBelow(Bounds built, Vector3 place) => place.Y < Transform.Position.Y && MathF.Abs(place.X - Transform.Position.X) < besidePlace
+        && Transform.Position.X > built.Least.X && Transform.Position.X < built.Most.X;
 
     /// <summary>Whatever lies where it comes down hops aside, the two would push each other about. So do flowers below it.</summary>
     private void MakeRoom()
