@@ -36,7 +36,8 @@ public class BasePropIngredient : BaseProp
     private static Template<BasePropIngredient> Of(Model look, ITemplate<Cooking2DIngredient> flat, float size, uint colour, uint crumbs) =>
         new(look.Name, (fruit, parts) =>
     {
-        fruit.model = parts.Add(look, scale: size);
+        // It lies on its place, not in it.
+        fruit.model = parts.Add(look, new(0, -look.Mesh.Bounds.Least.Y * size, 0), scale: size);
         parts.With<InHand>(hand => (hand.look, hand.size) = (fruit.model, inHand));
         fruit.mainIngredient = flat;
         fruit.food = parts.With<Food>(food => (food.color1, food.color2, food.numBitesRequiredToConsume) = (Colour.Hex(colour), Colour.Hex(crumbs), bites));

@@ -13,7 +13,7 @@ public sealed class EntertainBabySet : SceneSet
     // On a narrow screen all moves together.
     private static Vector3 ShelfPlace => new(-Between(6.6f, 7.3f), 0, 3.9f);
     private static Vector3 ArmchairPlace => new(Between(4.7f, 5.7f), 0, 2.6f);
-    private static Vector3 TablePlace => new(Between(5.3f, 6.85f), 0, -.5f);
+    private static Vector3 TablePlace => new(Between(6, 6.9f), 0, -.5f);
 
     protected override void Build(SetBuilder set)
     {
