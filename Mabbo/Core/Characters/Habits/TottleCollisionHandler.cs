@@ -10,6 +10,7 @@ public class TottleCollisionHandler : Component
     private MabboTottle? crowdingTottle;
     /// <summary>It has run from him and not got away, or would leave the picture: as long as he stays it does not try again.</summary>
     private MabboTottle? endured;
+    private Transform? danger;
 
     public event Action<MabboTottle>? OnTottleCollision;
     public event Action<MabboTottle>? OnFleeComplete;
@@ -55,7 +56,9 @@ public class TottleCollisionHandler : Component
             endured = neighbour;
             return;
         }
-        bool doesFlee = tottle.Flee(neighbour, fleeDistance, shouldRun, doOnComplete: () =>
+        danger ??= Scene.Create($"{Name} makes room for this");
+        danger.Position = DangerFrom(neighbour);
+        bool doesFlee = tottle.Flee(danger, fleeDistance, shouldRun, doOnComplete: () =>
         {
             endured = null;
             tottle.WhenIdle(TurnBack);
@@ -70,8 +73,20 @@ public class TottleCollisionHandler : Component
     private bool LeadsOutOfPicture(MabboTottle neighbour) =>
         Get<TottleManners>() is { Enabled: true } && GoalFrom(neighbour) is var goal && Utils.InsidePicture(tottle, goal) != goal;
 
-    private Vector3 GoalFrom(MabboTottle neighbour) =>
-        neighbour.Transform.Position + ((Transform.Position - neighbour.Transform.Position) with { Y = 0 }).Normalised() * fleeDistance;
+    private Vector3 GoalFrom(MabboTottle neighbour)
+    {
+        var place = DangerFrom(neighbour);
+        return place + ((Transform.Position - place) with { Y = 0 }).Normalised() * fleeDistance;
+    }
+
+    /// <summary>Out of the way of somebody who walks there one steps sideways: before him it would run on and on.</summary>
+    private Vector3 DangerFrom(MabboTottle neighbour)
+    {
+        var place = neighbour.Transform.Position;
+        if (neighbour.Get<TottleManners>() is not { IsWalking: true } walker) return place;
+        var way = walker.Pace.Normalised();
+        return place + way * MathF.Max(0, Vector3.Dot(Transform.Position - place, way));
+    }
 
     private void TurnBack() => tottle.TurnTo(Camera.Main, doOnComplete: () => OnFleeComplete?.Invoke(tottle));
 }
