@@ -149,6 +149,18 @@ public sealed class HabitsTests : IDisposable
     }
 
     [Fact]
+    public void Nobody_runs_on_before_somebody_who_walks_close_past()
+    {
+        Assert.True(tobble.Seek(game.Scene.Create("place", new(5, 0, 5))));
+        for (float x = -3; x < 3; x += .015f)
+        {
+            tobble.Transform.Position = new(x, 0, .2f);
+            game.Run(steps: 1);
+        }
+        Assert.InRange(zindle.Transform.Position.X, -1, 1);
+    }
+
+    [Fact]
     public void At_the_edge_of_the_picture_it_flees_inwards_and_moves_nobody_else()
     {
         var can = game.Scene.Create("watering can", new(6, 1, 0));
