@@ -78,7 +78,7 @@ public partial class BrickBuildingController
     {
         foreach (var brick in looseBricks.ToArray())
             if (brick.Exists() && brick is { IsAttached: false, IsDragging: false, ParentModuleBrick: null } && IsStuckIn(built, brick))
-                brick.Get<BrickBuildingProp>()?.StepForward();
+                brick.Get<BrickBuildingProp>()?.HopForward();
     }
 
     /// <summary>In a fall it got caught in a floor or a wall, or in something that lies a little behind it.</summary>
@@ -88,7 +88,8 @@ public partial class BrickBuildingController
 
     /// <summary>What falls in two layers that share some depth is not pushed apart.</summary>
     private static bool IsHalfWithin(BuildComponent behind, BuildComponent brick) =>
-        behind.Transform.Position.Z - brick.Transform.Position.Z is > layerSlack and < BuildingBrick.DEPTH - layerSlack
+        behind.Transform.Position.Z - brick.Transform.Position.Z > layerSlack
+        && brick.visibilityRenderer!.Bounds.Most.Z - behind.visibilityRenderer!.Bounds.Least.Z > layerSlack
         && GeometryClasses.DoOutlinesCollide([.. brick.OutlineAsItLies], [.. behind.OutlineAsItLies]);
 
     private static bool IsStuckIn(BuildComponent built, BuildComponent brick)

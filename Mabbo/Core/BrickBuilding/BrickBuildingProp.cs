@@ -12,6 +12,8 @@ public partial class BrickBuildingProp : BaseProp, ITossable
     private const float upright = .98f, settled = .1f, glance = .5f;
     private const float flightTime = .5f, near = .5f, hopHeight = .3f, hopTime = .2f, clearance = 2.5f;
 
+    private static readonly Vector3 stepForward = new(0, 0, BuildingBrick.DEPTH + Bricks.Plate);
+
     /// <summary>What has fallen so near to a place stands on it.</summary>
     protected const float besidePlace = .6f;
 
@@ -127,7 +129,25 @@ public partial class BrickBuildingProp : BaseProp, ITossable
         for (int steps = 0; steps < board.stepsBeforeHeap && new LandingPlaces(board, buildComponent).IsHiddenBelow; steps++) StepForward();
     }
 
-    protected internal virtual void StepForward() => Transform.Position -= Vector3.UnitZ * (BuildingBrick.DEPTH + Bricks.Plate);
+    protected virtual void StepForward() => Transform.Position -= stepForward;
+
+    /// <summary>What lies about makes way before the child's eyes, and comes down on whatever lies there.</summary>
+    protected internal virtual void HopForward()
+    {
+        if (rBody == null) return;
+        rBody.IsKinematic = true;
+        var place = Transform.Position - stepForward;
+        foreach (var brick in buildComponent.BuildingController.LooseBricks)
+            if (brick != buildComponent && brick is BuildComponentProp { visibilityRenderer.Bounds: var box } && box.Contains(place.Add(y: Bricks.Height / 2)))
+                place.Y = box.Most.Y;
+        this.JumpTo(place, Bricks.Height, count: 1, hopTime)
+            .While(() => !IsDragging && !IsAttached)
+            .OnComplete(() =>
+            {
+                toss.Forget();
+                Drop();
+            });
+    }
 
     /// <summary>Knocked off its place it may get caught in a floor: there it would hang in the air.</summary>
     protected override void FixedUpdate()
@@ -143,10 +163,10 @@ public partial class BrickBuildingProp : BaseProp, ITossable
     private void GetLoose()
     {
         wasStuck = false;
-        StepForward();
         var board = buildComponent.BuildingController;
-        var low = buildComponent.visibilityRenderer!.Bounds.Middle with { Y = board.Transform.Position.Y + Bricks.Height / 2 };
+        var low = buildComponent.visibilityRenderer!.Bounds.Middle with { Y = board.Transform.Position.Y + Bricks.Height / 2 } - stepForward;
         if (board.MainCam.WorldToScreen(low).Y < 0) buildComponent.ReturnToCloud();
+        else HopForward();
     }
 
     public void PickUp()

@@ -126,6 +126,7 @@ public class BuildASuperMarketTrolley : BrickBuildingProp
 
     // It rolls before everything else.
     protected override void StepForward() { }
+    protected override void HopForward() { }
 
     /// <summary>Whoever pushes it is called away: it stays where it is.</summary>
     public void LetGoOfHands()

@@ -175,7 +175,9 @@ public sealed class TreehouseBuildingTests
         game.Run(seconds: .5f);
         game.Finger.Lift();
         Assert.True(brick.IsAnchored);
-        game.Run(steps: 2);
+        game.Run(steps: 4);
+        Assert.InRange(loose.Transform.Position.Z, brick.Transform.Position.Z - BuildingBrick.DEPTH, brick.Transform.Position.Z - .1f); // one sees it hop
+        game.Run(seconds: .3f);
         Assert.True(loose.Transform.Position.Z <= brick.Transform.Position.Z - BuildingBrick.DEPTH);
 
         BuildComponent Create(Vector3 at)
