@@ -127,15 +127,15 @@ internal static class OceanToys
 
     private static readonly Model palm = new("Little palm", kit =>
     {
-        kit.Paint(Palette.Sand, .25f).At(0, 0, 0).Lathe(24, new(.95f, 0), new(.8f, .16f), new(.3f, .3f), new(0, .32f)).Group(ModelKit.PlaceOf(new(-.2f, .2f, 0), scale: .72f), () => Plants.Palm(3.6f).Build(kit));
+        kit.Paint(Palette.Sand, .25f).At(0, 0, 0).Lathe(24, new(.95f, 0), new(.8f, .16f), new(.3f, .3f), new(0, .32f)).Group(ModelKit.PlaceOf(new(-.2f, .2f, 0), scale: .72f), () => Plants.Palm(4.7f).Build(kit));
     });
 
     public static readonly StageToy Palm = StageToy.Of<StagePlayBrickBuildingProp>("Palm", (prop, parts) =>
     {
-        var body = prop.FurnishToy(parts, palm, new(1.8f, 3.2f));
-        parts.HasCrown(middle: new(-.32f, 2.7f), half: new(1.4f, .6f));
+        var body = prop.FurnishToy(parts, palm, new(1.8f, 4));
+        parts.HasCrown(middle: new(-.32f, 3.5f), half: new(1.4f, .6f));
         parts.Sounds(SFX.tqz_brick_branches_on_tap);
-        parts.Scatters(SceneEffects.Leaves, new(.3f, 2.8f, .2f), body);
+        parts.Scatters(SceneEffects.Leaves, new(.3f, 3.6f, .2f), body);
         parts.CanBeWatered(1.4f);
     });
 }
