@@ -7,6 +7,8 @@ public sealed partial class JigsawPieceHolder
     private const float underHint = 1000, amongJoined = 100, amongLoose = 2, stride = .25f;
     /// <summary>Less of a piece on a joined one hides nothing that matters.</summary>
     private const float hair = .05f;
+    /// <summary>Side by side without felt between them, two that don't fit would seem joined.</summary>
+    private static readonly Vector3 gap = new(.2f);
 
     /// <summary>The frame around the felt, as a part of the screen.</summary>
     private static readonly Vector2 frameShare = new(.065f, .09f);
@@ -23,12 +25,12 @@ public sealed partial class JigsawPieceHolder
     private bool IsAmongJoined => GetAllPieces().Any(own => controller.Holders.Any(other =>
         other != this && other.IsJoined && other.GetAllPieces().Any(piece => Cover(own.Box, piece.Box, hair * own.Box.Size))));
 
-    /// <summary>Loose pieces slide off it.</summary>
+    /// <summary>Loose pieces slide off it, unless they lie where they belong.</summary>
     public void Uncover()
     {
-        Bounds[] pieces = [.. GetAllPieces().Select(piece => piece.Box)];
+        Bounds[] pieces = [.. GetAllPieces().Select(piece => piece.BoxWithTabs)];
         foreach (var loose in controller.Holders.Where(other => other != this && !other.IsJoined && other.Hands == 0))
-            if (loose.BoxWithTabs is var box && pieces.Any(piece => Cover(box, piece, hair * box.Size)))
+            if (loose.BoxWithTabs is var box && pieces.Any(piece => Cover(box, piece, hair * box.Size)) && !controller.Fits(loose, this))
                 loose.MoveTo(loose.Transform.Position + loose.FindWay(default), seconds: .3f, Ease.OutSine);
     }
 
@@ -37,7 +39,7 @@ public sealed partial class JigsawPieceHolder
     {
         var box = BoxWithTabs;
         (Bounds Box, float Fault)[] others = [.. controller.Holders.Where(other => other != this)
-            .Select(other => (other.Box, other.IsJoined ? amongJoined : amongLoose)), (BelowHint(), underHint)];
+            .Select(other => (other.BoxWithTabs, other.IsJoined ? amongJoined : amongLoose)), (BelowHint(), underHint)];
         var (best, least) = (nearest, FaultsAt(nearest));
         var (low, high) = WaysOnFelt();
         for (float x = low.X; x < high.X; x += stride)
@@ -46,7 +48,7 @@ public sealed partial class JigsawPieceHolder
         return best;
 
         float FaultsAt(Vector3 way) => Vector3.Distance(way, nearest)
-            + others.Sum(other => Cover(new(box.Least + way, box.Most + way), other.Box, default) ? other.Fault : 0);
+            + others.Sum(other => Cover(new(box.Least + way, box.Most + way), other.Box, -gap) ? other.Fault : 0);
     }
 
     private Vector3 WithinFelt(Vector3 way)

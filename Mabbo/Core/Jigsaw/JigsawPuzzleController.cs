@@ -69,15 +69,20 @@ public sealed class JigsawPuzzleController
 
     public void NotifyNewGame() => OnReadyForNewGame?.Invoke();
 
-    /// <summary>Joins a group that was dropped to one that rests, if it lies about where it belongs.</summary>
-    public bool TryMatchPieces(JigsawPieceHolder movingHolder, JigsawPieceHolder staticHolder)
+    /// <summary>Whether a group lies about where it belongs beside another one.</summary>
+    public bool Fits(JigsawPieceHolder movingHolder, JigsawPieceHolder staticHolder)
     {
         var moving = movingHolder.GetAllPieces();
         if (Puzzle == null || moving.Count == 0) return false;
         var pieceSize = OnScreen(moving[0].Box).Size;
         var offset = RectOffset(OnScreen(movingHolder.Box), OnScreen(staticHolder.Box), pieceSize);
-        if (!Puzzle.TryFit(BoardOf(movingHolder), BoardOf(staticHolder), offset, out _)) return false;
+        return Puzzle.TryFit(BoardOf(movingHolder), BoardOf(staticHolder), offset, out _);
+    }
 
+    /// <summary>Joins a group that was dropped to one that rests, if it fits.</summary>
+    public bool TryMatchPieces(JigsawPieceHolder movingHolder, JigsawPieceHolder staticHolder)
+    {
+        if (!Fits(movingHolder, staticHolder)) return false;
         OnPiecesJoined?.Invoke();
         MergeHolders(movingHolder, staticHolder);
         LastHolder = movingHolder;

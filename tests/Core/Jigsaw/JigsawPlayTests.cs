@@ -211,11 +211,25 @@ public sealed class JigsawPlayTests : IDisposable
         AssertLieApart(Piece(0, 0), Piece(2, 2));
     }
 
-    private static void AssertLieApart(JigsawPiece first, JigsawPiece second)
+    [Theory]
+    [InlineData(2, -1)]
+    [InlineData(0, 1)]
+    public void A_piece_that_does_not_fit_makes_room_for_what_is_joined_beside_it(int column, int side)
+    {
+        Begin(9);
+        var (joined, wrong) = (Piece(1, 0), Piece(column, 2));
+        Lay(wrong, joined, new(side, 0));
+        Lay(Piece(1, 1), joined, new(0, 1));
+        Assert.Contains("joined", diary);
+        game.Run(seconds: 1);
+        AssertLieApart(joined, wrong, gap: .1f);
+    }
+
+    private static void AssertLieApart(JigsawPiece first, JigsawPiece second, float gap = -.01f)
     {
         var (one, other) = (first.Holder.Box, second.Holder.Box);
         var apart = Vector3.Abs(one.Middle - other.Middle) - (one.Size + other.Size) / 2;
-        Assert.True(MathF.Max(apart.X, apart.Y) > -.01f, $"{one} and {other}");
+        Assert.True(MathF.Max(apart.X, apart.Y) > gap, $"{one} and {other}");
     }
 
     [Fact]
