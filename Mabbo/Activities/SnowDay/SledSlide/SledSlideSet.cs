@@ -94,7 +94,7 @@ public sealed class SledSlideSet : SceneSet
         var watchers = set.Place<JumpWatchers>();
         watchers.slopeController = run;
         // One beside the ramp, whom one sees waving in time, and two far enough beyond it: over their heads flies the sled.
-        foreach (var (figure, x, z) in new[] { (FamilyInWool.Mummy, -6.4f, 2.2f), (FamilyInWool.Tobble, -3, 15.4f), (FamilyInWool.Daddy, -3, 17.8f) })
+        foreach (var (figure, x, z) in new[] { (FamilyInWool.Mummy, -6.4f, 2.2f), (FamilyInWool.Tobble, -3, 14), (FamilyInWool.Daddy, -3, 16) })
         {
             var place = SnowyHill.PlantPlace(set, run.finalSlope, new(x, 0, z));
             var watcher = set.Figure<MabboTottle>(figure, under: place);
