@@ -81,9 +81,11 @@ public partial class BrickBuildingController
                 brick.Get<BrickBuildingProp>()?.HopForward();
     }
 
-    /// <summary>In a fall it got caught in a floor or a wall, or in something that lies a little behind it.</summary>
+    /// <summary>In a fall it got caught in a floor or a wall, or in something that lies a little behind it, or it was pushed below a brick.</summary>
     public virtual bool IsStuck(BuildComponent brick) =>
-        anchoredBricks.Exists(built => built is not BuildComponentTottle && !brick.ModuleBricks.Contains(built) && IsStuckIn(built, brick))
+        // Whatever is just pushed along sinks into the ground a little, too.
+        brick.Transform.Position.Y < Transform.Position.Y - Bricks.Plate
+        || anchoredBricks.Exists(built => built is not BuildComponentTottle && !brick.ModuleBricks.Contains(built) && IsStuckIn(built, brick))
         || looseBricks.Exists(other => other is BuildComponentProp { IsAttached: false, IsDragging: false, ParentModuleBrick: null } && IsHalfWithin(other, brick));
 
     /// <summary>What falls in two layers that share some depth is not pushed apart.</summary>

@@ -136,8 +136,10 @@ public partial class BrickBuildingProp : BaseProp, ITossable
     {
         if (rBody == null) return;
         rBody.IsKinematic = true;
+        var board = buildComponent.BuildingController;
         var place = Transform.Position - stepForward;
-        foreach (var brick in buildComponent.BuildingController.LooseBricks)
+        place.Y = MathF.Max(place.Y, board.Transform.Position.Y);
+        foreach (var brick in board.LooseBricks)
             if (brick != buildComponent && brick is BuildComponentProp { visibilityRenderer.Bounds: var box } && box.Contains(place.Add(y: Bricks.Height / 2)))
                 place.Y = box.Most.Y;
         this.JumpTo(place, Bricks.Height, count: 1, hopTime)

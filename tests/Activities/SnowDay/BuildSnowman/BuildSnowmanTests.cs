@@ -121,6 +121,26 @@ public sealed class BuildSnowmanTests : IDisposable
     }
 
     [Fact]
+    public void A_hat_that_another_pushes_below_the_snowman_comes_out_in_front_of_him()
+    {
+        var place = scene.dispenserController.UIElements.First(place => place.Name == "Hat").Transform;
+        foreach (float x in new[] { -6.5f, -10.5f })
+        {
+            game.Finger.Press(place);
+            game.Finger.MoveTo(Camera.Main.WorldToScreen(new(x, 2, 0)).XY(), seconds: .6f);
+            game.Run(seconds: .3f);
+            game.Finger.Lift();
+            game.Run(seconds: 1.5f);
+        }
+        var hats = scene.brickBuildingController.LooseBricks.Where(brick => brick.Name == "Hat").OrderBy(brick => brick.Transform.Position.X).ToArray();
+        game.Finger.Press(hats[0]);
+        game.Finger.MoveTo(new Vector2(960, 399), seconds: 1.5f);
+        game.Run(seconds: 1.5f);
+        var pushed = hats[1].Transform.Position;
+        Assert.True(pushed.Y > -.1f && pushed.Z < -BuildingBrick.DEPTH, $"{pushed}");
+    }
+
+    [Fact]
     public void A_hat_that_is_let_go_over_the_brim_of_another_slips_down_beside_it()
     {
         var hat = scene.dispenserController.UIElements.First(place => place.Name == "Hat").Transform;
