@@ -78,6 +78,19 @@ public sealed class MarketStallTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_brings_a_customer_his_wish_goes_on_when_somebody_else_is_sent_to_him_with_something()
+    {
+        var customer = WaitForCustomer();
+        scene.zindle.TryPickUp(OnSale(food => !customer.IsFoodItemCorrect(food)));
+        scene.grandpa.TryPickUp(OnSale(customer.IsFoodItemCorrect));
+        game.Finger.Tap(scene.grandpa);
+        game.Run(seconds: 1);
+        game.Finger.Tap(scene.zindle);
+
+        game.RunUntil(() => customer.IsSatisfied, within: 10);
+    }
+
+    [Fact]
     public void Whoever_is_tapped_while_he_comes_does_not_walk_into_her_who_brings_him_something()
     {
         game.RunUntil(() => scene.CurrentCustomer is { Transform.Position.X: < 8 }, within: 10);

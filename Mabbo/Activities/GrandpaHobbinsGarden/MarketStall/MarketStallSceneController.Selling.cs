@@ -92,7 +92,8 @@ public sealed partial class MarketStallSceneController
     {
         // He is on his way.
         if (seller == giver) return;
-        seller?.StopDoing();
+        // With what is wished for he goes on, whoever else comes with something.
+        if (seller != null && !HoldsWhatIsWished(seller)) seller.StopDoing();
         giver.Do(HandOver(giver, receiver));
     }
 
@@ -127,7 +128,7 @@ public sealed partial class MarketStallSceneController
         }
         finally
         {
-            seller = null;
+            if (seller == giver) seller = null;
             // Also when the child was quicker: half-way he would hide what is for sale.
             PlaceOf(giver).CallTottle();
             // So does she who has made room for him.
