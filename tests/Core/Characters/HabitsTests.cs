@@ -128,6 +128,16 @@ public sealed class HabitsTests : IDisposable
     }
 
     [Fact]
+    public void Two_who_go_the_same_way_leave_room_for_a_nose_between_them()
+    {
+        zindle.Get<TottleCollisionHandler>()!.ShouldIgnoreCollisions = true;
+        (zindle.Transform.Position, tobble.Transform.Position) = (new(-6, 0, 0), new(-5, 0, 0));
+        Assert.True(zindle.Seek(game.Scene.Create("her place", new(4, 0, 0))) && tobble.Seek(game.Scene.Create("his place", new(7, 0, 0))));
+        game.Run(seconds: 2);
+        Assert.InRange(tobble.Transform.Position.X - zindle.Transform.Position.X, 1.6f, 2.2f);
+    }
+
+    [Fact]
     public void Whoever_stands_where_somebody_is_going_makes_room_before_he_comes()
     {
         zindle.Get<TottleCollisionHandler>()!.ShouldIgnoreCollisions = true;

@@ -28,7 +28,6 @@ public sealed class Footpath(MabboTottle walker)
     private const float foresight = 1.2f, slowest = .3f;
     /// <summary>Whoever goes as fast as this again is under way again; a single step changes little.</summary>
     private const float brisk = .8f, inertia = .08f;
-
     /// <summary>Nearer than this behind somebody he would have his nose in that one's neck: he dawdles until there is room.</summary>
     private const float inFile = 1.7f, sameWay = .8f, dawdling = .6f;
 
@@ -209,7 +208,7 @@ public sealed class Footpath(MabboTottle walker)
     {
         if (Time.Now >= nextLook) LookAround();
         if (Time.Now < nextCourtesy) return next;
-        if (others.Exists(other => FollowsOnHeels(other, here, next))) next = Vector3.Lerp(here, next, dawdling);
+        if (IsOnSomebodysHeels(here, next)) next = Vector3.Lerp(here, next, dawdling);
         foreach (var other in others)
         {
             if (!WalksInto(other, here, next, last)) continue;
@@ -234,11 +233,13 @@ public sealed class Footpath(MabboTottle walker)
         }
     }
 
-    private bool FollowsOnHeels(TottleManners other, Vector3 here, Vector3 next)
+    private bool IsOnSomebodysHeels(Vector3 here, Vector3 next)
     {
-        if (!other.Exists() || !other.IsWalking || !IsInTheWay(other)) return false;
-        var (towards, way) = (TowardsFrom(here, other), (next - here).Normalised());
-        return towards.Length() < inFile && Vector3.Dot(towards.Normalised(), way) > sameWay && Vector3.Dot(other.Pace.Normalised(), way) > sameWay;
+        var way = (next - here).Normalised();
+        foreach (var other in others)
+            if (other.Exists() && other.IsWalking && IsInTheWay(other) && TowardsFrom(here, other) is var towards && towards.Length() < inFile
+                && Vector3.Dot(towards.Normalised(), way) > sameWay && Vector3.Dot(other.Pace.Normalised(), way) > sameWay) return true;
+        return false;
     }
 
     /// <summary>This step would end in somebody else. Whoever stands at the goal is met there; whoever only passes it is not.</summary>
