@@ -765,6 +765,22 @@ public sealed class BuildGreenhouseTests : IDisposable
         game.RunUntil(() => tobble.IsIdle && !hole.IsAt(tobble.Transform.Position), within: 4);
     }
 
+    [Fact]
+    public void Nobody_who_stands_before_a_roof_is_seen_in_the_molehill_before_him()
+    {
+        game.Run(seconds: 5);
+        board.ClearBricks();
+        game.Run(seconds: 2);
+        var (tobble, hole) = (scene.tobbleTottle, scene.tobbleTottle.holes[2]);
+        Put(GreenhousePieces.RightRoof.Template, new(8, 0, -2.4f));
+        tobble.Transform.Position = new(6.1f, 0, -2.98f);
+        game.Run(seconds: .2f);
+        Assert.True(IsSeenInIt());
+        game.RunUntil(() => tobble.IsIdle && !IsSeenInIt(), within: 4);
+
+        bool IsSeenInIt() => hole.IsAt(Vector3.Lerp(Camera.Main.Transform.Position, tobble.Transform.Position, tobble.Transform.SeenAt));
+    }
+
     [Theory]
     [InlineData(.82f, 1.87f)]
     [InlineData(.995f, 0)]

@@ -39,14 +39,14 @@ public class BuildAGreenhouseTottle : BrickBuildingTottle
     }
 
     /// <summary>On the lawn it is seen before all bricks.</summary>
-    public override float FarthestSeen => IsAttached ? base.FarthestSeen : MathF.Min(base.FarthestSeen, FindFrontOfBricks());
+    public override float FarthestSeen => IsAttached ? base.FarthestSeen : MathF.Min(base.FarthestSeen, FindFrontOfBricks(Transform.Position));
 
-    private float FindFrontOfBricks()
+    private float FindFrontOfBricks(Vector3 place)
     {
         float front = float.MaxValue;
         foreach (var brick in buildComponent.BuildingController.looseBricks)
             if (brick is not BuildComponentTottle && brick is { IsDragging: false, visibilityRenderer.Bounds: var box } && !brick.Transform.IsBelow(Transform)
-                && MathF.Abs(Utils.InSightLine(Transform.Position, box.Least.Z).X - box.Middle.X) < box.Size.X / 2 + hatAndTail)
+                && MathF.Abs(Utils.InSightLine(place, box.Least.Z).X - box.Middle.X) < box.Size.X / 2 + hatAndTail)
                 front = MathF.Min(front, box.Least.Z - belly);
         return front;
     }
@@ -62,7 +62,14 @@ public class BuildAGreenhouseTottle : BrickBuildingTottle
 
     /// <summary>What is dug up or let go over it falls around it, and it may itself fall off the house: it steps out of that.</summary>
     protected override bool IsTaken(Vector3 place) =>
-        base.IsTaken(place) || place.Z > deepest || IsCutOffAt(place) || holes.Exists(hole => hole.IsAt(place)) || IsInBrick(place);
+        base.IsTaken(place) || place.Z > deepest || IsCutOffAt(place) || IsInBrick(place) || IsInHole(place);
+
+    /// <summary>Seen before the bricks, whoever stands behind a hole has his feet in it, too.</summary>
+    private bool IsInHole(Vector3 place)
+    {
+        var seen = Utils.InSightLine(place, MathF.Min(place.Z, FindFrontOfBricks(place)));
+        return holes.Exists(hole => hole.IsAt(place) || hole.IsAt(seen));
+    }
 
     // Whoever only passes may be.
     private bool IsCutOffAt(Vector3 place) => place.Z < nearest && CurrentState is not AbstractWalkingState;
