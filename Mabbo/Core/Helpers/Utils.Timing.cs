@@ -34,7 +34,6 @@ public static partial class Utils
         }
     }
 
-    // Waits for its first user.
     public static IEnumerator WaitUntil(Func<bool> condition, Action? action)
     {
         yield return Wait.Until(condition);

@@ -80,6 +80,21 @@ public sealed class AisleShoppingTests : IDisposable
     }
 
     [Fact]
+    public void The_list_waits_until_the_child_has_let_go_of_the_next_thing()
+    {
+        var wanted = scene.checklistController.IndexMappings.Select(entry => entry.Id).ToArray();
+        var next = Reachable(one => wanted.Contains(one.ID));
+        scene.trolley.itemPoint.Attach(game.Scene.FindAll<AisleStyleSequenceItem>().First(one => one.ID != next.ID && wanted.Contains(one.ID) && one.IsAttached));
+        game.Finger.Press(next);
+        game.Finger.MoveTo(scene.trolley.itemPoint, seconds: 3);
+        Assert.False(scene.checklistPanel.IsVisible());
+        game.Finger.Lift();
+        game.RunUntil(() => scene.checklistPanel.IsVisible(), within: 1);
+        game.Run(seconds: 4);
+        Assert.Equal(2, game.Scene.FindAll<IconChecklistItem>(withInactive: true).Count(item => item.checkMark.Active));
+    }
+
+    [Fact]
     public void What_nobody_wants_hops_back_to_its_shelf_and_all_walk_on()
     {
         var item = Reachable(one => !scene.checklistController.IndexMappings.Exists(entry => entry.Id == one.ID));

@@ -79,7 +79,15 @@ public class AisleStyleChecklistController : Component
         // With the last one the celebration begins.
         if (found.Count >= checkedItemsTarget) checklistPanel.Check(index);
         else if (checklistHideablePanel.IsVisible()) CheckAndClose(index);
-        else StartRoutine(Utils.DoAfter(checkDelay, () => ShowAndCheck(index)));
+        else StartRoutine(ShowWhenLetGo());
+
+        IEnumerator ShowWhenLetGo()
+        {
+            yield return Wait.Seconds(checkDelay);
+            // What the child drags would hang before it. But the next list must not get the tick.
+            yield return Wait.While(() => Finger.All.Count > 0 && found.Count < checkedItemsTarget);
+            ShowAndCheck(index);
+        }
     }
 
     private void ShowAndCheck(int index)

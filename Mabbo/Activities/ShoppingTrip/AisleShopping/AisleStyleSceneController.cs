@@ -233,7 +233,7 @@ public sealed class AisleStyleSceneController : AbstractSceneController<AisleSty
             gameplayState = GameplayState.Idle;
             SetupChildShopper(shopperController.CurrentShopper == zindle ? tobble : zindle, () =>
             {
-                checklistController.HighlightList();
+                StartRoutine(Utils.WaitUntil(() => Finger.All.Count == 0, checklistController.HighlightList));
                 StartMovingAgain();
             });
         });

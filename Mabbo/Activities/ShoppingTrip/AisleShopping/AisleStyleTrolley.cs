@@ -21,7 +21,7 @@ public class AisleStyleTrolley : BaseProp
         // Nothing lies there yet.
         foreach (var thing in trolley.pile.Append(trolley.toy)) thing.Transform.Active = false;
         trolley.itemPoint = parts.Add<AttachPoint>("Basket", new(0, Trolley.RIM - .2f - Trolley.HANDLE, Trolley.MIDDLE));
-        trolley.itemPoint.snapDistance = .16f;
+        trolley.itemPoint.snapDistance = .2f;
         trolley.approachPoint = parts.Spot("Driver's place", new(0, -Trolley.HANDLE, -.95f));
         trolley.wayAround = parts.Spot("Way around", new(-2.4f, -Trolley.HANDLE, -.2f));
         trolley.groceryParticles = parts.Add(SceneEffects.Confetti, new(0, .4f, Trolley.MIDDLE));
