@@ -331,6 +331,20 @@ public sealed class OnTheStageTests : IDisposable
     }
 
     [Fact]
+    public void On_a_full_stage_a_toy_from_the_chest_lands_before_nobodys_face()
+    {
+        for (int i = 0; i < 4; i++)
+        {
+            game.Finger.Tap(scene.stagePlayDispenserController.UIElements.OfType<StagePlayTottleUIElement>().ElementAt(i % 2).Transform);
+            game.Run(seconds: 4);
+        }
+        scene.NextStage();
+        game.Run(seconds: 1.5f);
+        TapOut("Whale");
+        Assert.All(Players, player => Assert.True(player.CanBeSeenAt(player.Transform.Position, player.HeadTransform.Position.Add(y: .4f)), player.Name));
+    }
+
+    [Fact]
     public void Ten_toys_have_room_on_the_stage_and_for_more_a_forgotten_one_flies_back_into_the_chest()
     {
         TapOut("Sunflower", "Watering can", "Chick", "Molehill");

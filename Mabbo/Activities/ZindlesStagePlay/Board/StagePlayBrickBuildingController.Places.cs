@@ -17,8 +17,8 @@ public partial class StagePlayBrickBuildingController
     private const float behindOthers = 1.8f, taken = 100;
     /// <summary>So much of a toy may be behind others.</summary>
     private const float hiddenPart = .4f;
-    /// <summary>From the middle of a face to its cheek, and from the neck up to the mouth.</summary>
-    private const float cheek = .6f, mouth = .2f;
+    /// <summary>From the middle of a face to its cheek, and from the neck down to the chin, as one sees it over the back of a toy.</summary>
+    private const float cheek = .6f, chin = .35f;
     /// <summary>What a child has touched a moment ago stays on the stage.</summary>
     private const float playing = 5;
     /// <summary>Half of what the arrow on the chest hides there.</summary>
@@ -129,7 +129,7 @@ public partial class StagePlayBrickBuildingController
         var figure = other.Get<StagePlayTottle>();
         if (figure == null && other.Get<StagePlayGetsUp>() == null) return false;
         if (figure?.FarthestSeen < top.Z && MathF.Abs(other.Transform.Position.X - top.X) < HalfWidthOf(other) + HalfWidthOf(item)) return true;
-        float height = figure != null ? figure.HeadTransform.Position.Y - other.Transform.Position.Y + mouth : HeightOf(other) / 2;
+        float height = figure != null ? figure.HeadTransform.Position.Y - other.Transform.Position.Y - chin : HeightOf(other) / 2;
         var seen = Utils.InSightLine(PlaceOf(other).Add(y: height), top.Z);
         return seen.Y < top.Y && MathF.Abs(seen.X - top.X) < HalfWidthOf(item) + (figure != null ? cheek : 0);
     });
