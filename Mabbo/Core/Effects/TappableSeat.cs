@@ -10,7 +10,7 @@ public class TappableSeat : AbstractTappable
         List<AttachPoint> points = seat.places = [.. seats.Select((at, i) => parts.Add<AttachPoint>($"Seat {i + 1}", at, yaw: 180))];
         points.ForEach(point => point.BecomeSeat());
         seat.tapPlay = parts.With<Invitation>();
-        parts.With<BaseSeekTapAction>(way => way.shouldRun = way.shouldTurnToCameraAfter = true);
+        parts.With<WayToSeat>(way => way.shouldRun = way.shouldTurnToCameraAfter = true);
         if (points is [var only]) parts.With<BaseAttachPointInteraction>(interaction => interaction.attachPoint = only);
         else parts.With<MultiPointAttachInteraction>(interaction => (interaction.attachPoint, interaction.allAttachPoints) = (points[0], points));
     });
@@ -31,5 +31,12 @@ public class TappableSeat : AbstractTappable
         // Whoever sits here already stays.
         protected override TapPlayTottleBehaviour? GetNearestAvailableTottle() =>
             Nearest(PresentTottles.Where(tottle => tottle.IsActionableState && !tottle.Transform.IsBelow(Transform)));
+    }
+
+    private sealed class WayToSeat : BaseSeekTapAction
+    {
+        // Whoever finds that somebody else sits down stays where he is.
+        protected override bool CanBeVisited(BaseTapPlayObject thing) =>
+            base.CanBeVisited(thing) && Get<TappableSeat>()!.places.Exists(place => place.IsAvailable);
     }
 }

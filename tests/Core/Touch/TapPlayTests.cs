@@ -4,6 +4,7 @@ using Mabbo.Effects;
 using Mabbo.Input;
 using Mabbo.Props;
 using Mabbo.Tottle;
+using Mabbo.Tottle.States;
 
 namespace Mabbo.Tests;
 
@@ -62,6 +63,16 @@ public sealed class TapPlayTests : IDisposable
         game.Finger.Tap(stool);
         game.Run(seconds: 5);
         Assert.True(tobble.IsSitting);
+    }
+
+    [Fact]
+    public void Nobody_comes_to_a_stool_onto_which_somebody_else_jumps()
+    {
+        game.Finger.Tap(stool);
+        game.RunUntil(() => zindle.CurrentState is JumpingState, within: 3);
+        game.Finger.Tap(stool);
+        game.Run(seconds: 2);
+        Assert.Equal((true, 7), (zindle.IsSitting, tobble.Transform.Position.X));
     }
 
     [Fact]
