@@ -84,6 +84,16 @@ public sealed class ExaminationTests : IDisposable
     }
 
     [Fact]
+    public void A_doctor_who_is_tapped_on_his_way_shows_the_child_his_face_and_then_goes_on()
+    {
+        game.Finger.Tap(doctor);
+        game.RunUntil(() => doctor.CurrentState is SeekState && !TurnToObjectState.IsFacing(Camera.Main, doctor), within: 8);
+        game.Finger.Tap(doctor);
+        game.RunUntil(() => doctor.CurrentState is AbstractJoyState && TurnToObjectState.IsFacing(Camera.Main, doctor), within: 1);
+        game.RunUntil(() => doctor.CurrentState is AuscultationState, within: 12);
+    }
+
+    [Fact]
     public void A_doctor_who_was_carried_off_comes_back_to_listen()
     {
         child.Detach();

@@ -83,11 +83,12 @@ public abstract class AbstractTottleStateBuilderBase(MabboTottle tottle) : ITott
         }
     }
 
-    /// <summary>Nobody waits for it any more: whoever is on the way stays where he is, and has time for the next story.</summary>
+    /// <summary>Nobody waits for it any more: whoever is on the way stays where he is, turns to the child, and has time for the next story.</summary>
     private protected virtual void HandleStoryStopped(ITottleState? begun)
     {
         // In the child's hand he has something else to do already.
-        if (begun is AbstractWalkingState && _tottle.CurrentState == begun && !_tottle.IsDragging) _tottle.TrySetState(new IdleState());
+        if (begun is AbstractWalkingState && _tottle.CurrentState == begun && !_tottle.IsDragging)
+            _tottle.TrySetState(new StepAsideState(_tottle.Transform.Position));
     }
 }
 
