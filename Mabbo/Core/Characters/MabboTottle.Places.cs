@@ -48,6 +48,9 @@ public partial class MabboTottle
         return first;
     }
 
+    /// <summary>Where it seems to stand: beside others or furniture it is drawn nearer to the child.</summary>
+    public Vector3 SeenPlace => Vector3.Lerp(Camera.Main.Transform.Position, Transform.Position, Transform.SeenAt);
+
     /// <summary>Whether nothing would stand before its face there; other figures are not asked, and the set has placed it in sight.</summary>
     public virtual bool CanBeSeenAt(Vector3 place, Vector3 face) => Get<TottleManners>() is not { } manners
         || manners.IsAtHome && place == Transform.Position || !manners.Cast.IsHidden(face, Camera.Main.Transform.Position);

@@ -778,7 +778,7 @@ public sealed class BuildGreenhouseTests : IDisposable
         Assert.True(IsSeenInIt());
         game.RunUntil(() => tobble.IsIdle && !IsSeenInIt(), within: 4);
 
-        bool IsSeenInIt() => hole.IsAt(Vector3.Lerp(Camera.Main.Transform.Position, tobble.Transform.Position, tobble.Transform.SeenAt));
+        bool IsSeenInIt() => hole.IsAt(tobble.SeenPlace);
     }
 
     [Theory]

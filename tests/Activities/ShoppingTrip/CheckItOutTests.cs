@@ -117,8 +117,7 @@ public sealed class CheckItOutTests : IDisposable
         var melon = scene.groceries.Find(grocery => grocery.Name == "Melon")!;
         melon.DropFrom(scene.tobble.fig.Transform);
         game.Run(seconds: 2);
-        var tobble = scene.tobble.fig.Transform;
-        Assert.False(melon.LiesAt(tobble.Position, within: 1));
-        Assert.False(melon.LiesAt(Vector3.Lerp(Camera.Main.Transform.Position, tobble.Position, tobble.SeenAt), within: 1));
+        Assert.False(melon.LiesAt(scene.tobble.fig.Transform.Position, within: 1));
+        Assert.False(melon.LiesAt(scene.tobble.fig.SeenPlace, within: 1));
     }
 }

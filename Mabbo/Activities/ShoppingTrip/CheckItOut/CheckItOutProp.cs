@@ -101,12 +101,8 @@ public class CheckItOutProp : BaseProp, IStackableProp, IVisibilityChangeHandler
         base.Update();
         if (rb.IsKinematic || rb.Velocity.Length() > slow) return;
         foreach (var child in children)
-        {
-            // Close before the belt somebody is seen nearer than he stands.
-            var (here, seen) = (child.Transform.Position, Vector3.Lerp(Camera.Main.Transform.Position, child.Transform.Position, child.Transform.SeenAt));
-            if (child is { IsIdle: true, GroundLevel: 0 } && (LiesAt(here, within: feet) || LiesAt(seen, within: feet)))
-                HopTo(seen.Add(z: -beforeFeet) with { Y = Transform.Position.Y });
-        }
+            if (child is { IsIdle: true, GroundLevel: 0 } && (LiesAt(child.Transform.Position, within: feet) || LiesAt(child.SeenPlace, within: feet)))
+                HopTo(child.SeenPlace.Add(z: -beforeFeet) with { Y = Transform.Position.Y });
     }
 
     public void HandleVisibilityChanged(bool isVisible) => OnVisibilityChanged?.Invoke(this, isVisible);
