@@ -29,6 +29,8 @@ public class SunnyIslandPaintingScreen : AbstractTouchable
     public int brushWidth = 40;
     /// <summary>The same sunscreen is seen there, too.</summary>
     public Image? mirror;
+    /// <summary>Has its mirror on this picture: whoever rubs there rubs both.</summary>
+    public SunnyIslandPaintingScreen? mirrored;
     /// <summary>Follows the finger.</summary>
     public ParticleSystem splatParticles;
 
@@ -68,13 +70,18 @@ public class SunnyIslandPaintingScreen : AbstractTouchable
     /// <summary>In dots of the picture, from its lower left corner.</summary>
     public Vector2 ScreenToImagePoint(Vector2 screenPoint)
     {
-        imageRect.FromScreen(screenPoint, out var own);
-        return own + imageRect.Size * imageRect.Pivot;
+        SeenAt.FromScreen(screenPoint, out var own);
+        return (own + SeenAt.Size * SeenAt.Pivot) * DotSize;
     }
+
+    private RectTransform SeenAt => Transform.IsActive || mirror == null ? imageRect : mirror.Rect;
+    /// <summary>So many dots of the picture are one unit where it is seen.</summary>
+    private float DotSize => mask.Width / SeenAt.Size.X;
+    private int BrushWidth => (int)(brushWidth * DotSize);
 
     protected override void HandleTouchBegin(Finger finger)
     {
-        painter?.SetBrushPosition(ScreenToImagePoint(finger.Position));
+        Touch(finger.Position);
         splatParticles.RateOverDistance = 0;
         Follow(finger.Position);
     }
@@ -83,15 +90,33 @@ public class SunnyIslandPaintingScreen : AbstractTouchable
     {
         Follow(finger.Position);
         splatParticles.RateOverDistance = perStud;
-        painter?.TryApplyBrush(ScreenToImagePoint(finger.Position), brushColour, brushWidth);
+        Rub(finger.Position);
     }
 
     protected override void HandleDragEnd(Finger finger) => splatParticles.RateOverDistance = 0;
 
     protected override void HandleTap()
     {
-        painter?.Splat(brushWidth, brushColour, splatRadius, splatMinThickness, splatCount);
+        Splat();
         splatParticles.Emit(atTap);
+    }
+
+    private void Touch(Vector2 screenPoint)
+    {
+        painter?.SetBrushPosition(ScreenToImagePoint(screenPoint));
+        mirrored?.Touch(screenPoint);
+    }
+
+    private void Rub(Vector2 screenPoint)
+    {
+        painter?.TryApplyBrush(ScreenToImagePoint(screenPoint), brushColour, BrushWidth);
+        mirrored?.Rub(screenPoint);
+    }
+
+    private void Splat()
+    {
+        painter?.Splat(BrushWidth, brushColour, splatRadius, splatMinThickness, splatCount);
+        mirrored?.Splat();
     }
 
     private void Follow(Vector2 screenPoint) => splatParticles.Transform.Position = Camera.Main.RayThrough(screenPoint).At(nearEye);

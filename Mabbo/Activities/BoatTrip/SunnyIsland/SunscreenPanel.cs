@@ -37,15 +37,18 @@ public static class SunscreenPanel
         ((RectTransform)Ring(content, tab, Palette.Sunflower)).Pin(Side.Upper, TabPlace(who) + new Vector2(0, ring), new(tab + 2 * ring));
         (pages.contentHead, pages.linesHead) = Portrait(content, "Head", head);
         (pages.contentTorso, pages.linesTorso) = Portrait(content, "Body", torso);
-        // A face that is white stays so when one goes on to the body.
+        // A face that is white stays so when one goes on to the body, and there, too, it can be rubbed on.
         var face = pages.contentTorso.Add("Face").Add<Image>();
         face.CatchesFingers = face.Enabled = false;
         var (at, size) = torso.Find(head);
         face.Rect.Pin(Side.UpperLeft, at.X, -at.Y, size.X, size.Y);
-        pages.contentHead.AllInChildren<SunnyIslandPaintingScreen>(withInactive: true)[0].mirror = face;
+        Screen(pages.contentTorso).mirrored = Screen(pages.contentHead);
+        Screen(pages.contentHead).mirror = face;
         (pages.buttonHead, pages.buttonHeadSelect, pages.blinkHeadSelect) = Part(head, 60, SunnyIslandPanel.HEAD);
         (pages.buttonTorso, pages.buttonTorsoSelect, pages.blinkTorsoSelect) = Part(torso, -110, SunnyIslandPanel.TORSO);
         return pages;
+
+        static SunnyIslandPaintingScreen Screen(Transform page) => page.AllInChildren<SunnyIslandPaintingScreen>(withInactive: true)[0];
 
         (Button, Transform, BlinkBehaviour) Part(SunscreenPictures picture, float y, int part)
         {

@@ -60,6 +60,18 @@ public sealed class SunscreenTests : IDisposable
         Assert.Equal(0, scene.grandpa.screenTorso.GetPercentCovered());
     }
 
+    [Fact]
+    public void The_small_face_above_the_body_takes_sunscreen_too()
+    {
+        OpenPanel();
+        game.Finger.Tap(Panel.zindle.buttonTorso);
+        var face = scene.zindle.screenHead.mirror!.Rect;
+        game.Finger.Press(face.ToScreen(face.Area.At(new(.2f, .3f))));
+        game.Finger.MoveTo(face.ToScreen(face.Area.At(new(.8f, .3f))), seconds: .3f);
+        game.Finger.Lift();
+        Assert.InRange(scene.zindle.screenHead.GetPercentCovered(), .05f, .5f);
+    }
+
     [Theory]
     [InlineData(-1)]
     [InlineData(1)]
