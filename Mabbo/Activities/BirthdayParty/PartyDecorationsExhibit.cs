@@ -14,8 +14,8 @@ public sealed class PartyDecorationsExhibit : Exhibit
         set.Place(PassTheParcelHangingCardController.Of(7.8f, Palette.Coral, Palette.Sky, Palette.Sunflower, Palette.Lavender, Palette.Teal),
             new(3, 5.6f, Rooms.Back - .6f));
         set.Place(WallBalloons.Template, new(-5, 3.2f, 4.4f));
-        Figure[] guests = [Hobbins.Zindle, Hobbins.Tobble, Friends.Harlo, Friends.Lomira];
-        for (int i = 0; i < guests.Length; i++) PartyHat.PutOn(set.Figure<MabboTottle>(guests[i], new(i * 3 - 4.5f, 0, 2)), guests[i]);
+        Figure[] guests = [Hobbins.Zindle, Hobbins.Tobble, Friends.Harlo, Friends.Lomira, Friends.Velka, Friends.Fennick, Bystanders.Fox];
+        for (int i = 0; i < guests.Length; i++) PartyHat.PutOn(set.Figure<MabboTottle>(guests[i], new(i * 2.2f - 6.6f, 0, 2)), guests[i]);
         set.Place(PartyPresents.Bubbles(Palette.Sky, Palette.White), new(-2, PartyPresents.HALF_HEIGHT, -1));
         set.Place(PartyPresents.Confetti(Palette.Coral, Palette.White), new(2, PartyPresents.HALF_HEIGHT, -1));
     }

@@ -1,6 +1,6 @@
 namespace Mabbo.BirthdayParty;
 
-/// <summary>A paper cone with a bobble, worn over one ear. Every guest has his own and keeps it through the whole party.</summary>
+/// <summary>A paper cone with a bobble, worn beside the tuft or between the ears. Every guest has his own and keeps it through the whole party.</summary>
 public static class PartyHat
 {
     private sealed record Fit(uint Paper, uint Bobble, Vector3 At, float Lean, float Size = 1);
@@ -9,7 +9,10 @@ public static class PartyHat
         guest == Hobbins.Zindle ? new(Palette.Teal, Palette.Sunflower, new(.36f, 1.08f, .1f), -22)
         : guest == Hobbins.Tobble ? new(Palette.Berry, Palette.Sky, new(.36f, 1.08f, .1f), -22)
         : guest == Friends.Harlo ? new(Palette.Sunflower, Palette.Coral, new(.02f, 1.44f, -.04f), -5, Size: .85f)
-        : new(Palette.Coral, Palette.Butter, new(.3f, 1.42f, .1f), -16);
+        : guest == Friends.Lomira ? new(Palette.Coral, Palette.Butter, new(.3f, 1.42f, .1f), -16)
+        : guest == Friends.Fennick ? new(Palette.Coral, Palette.Butter, new(.36f, 1.08f, .1f), -22)
+        // Between pointed ears, behind the tuft.
+        : new(Palette.Coral, Palette.Butter, new(.02f, 1.11f, -.12f), -8);
 
     public static void PutOn(Component guest, Figure figure)
     {
