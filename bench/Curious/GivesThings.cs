@@ -8,7 +8,7 @@ namespace Mabbo.Bench;
 /// <summary>Gives each thing to everybody: nobody holds it into his own head, and whoever is tapped with it in his hands answers.</summary>
 internal sealed class GivesThings : ChildsGame
 {
-    private const int mostGifts = 60, mostTaps = 2;
+    private const int mostGifts = 60, mostTaps = 2, mostTurns = 40;
     /// <summary>Studs: what is held close leans on a cheek or an ear.</summary>
     private const float touch = .42f;
 
@@ -16,10 +16,18 @@ internal sealed class GivesThings : ChildsGame
     {
         using var visit = new Visit(scene, seed);
         visit.Play(beginning);
+        var child = new PatientChild(visit, scene, seed, isGentle: true);
         var given = new HashSet<(string, string)>();
-        while (given.Count < mostGifts && !visit.IsOver && Gifts().FirstOrDefault(gift => given.Add((gift.Thing.Name, gift.Figure.Name))) is (not null, _) gift)
+        for (int turns = 0; given.Count < mostGifts && turns < mostTurns && !visit.IsOver;)
         {
-            var (thing, figure) = gift;
+            var (thing, figure) = Gifts().FirstOrDefault(gift => given.Add((gift.Thing.Name, gift.Figure.Name)));
+            if (thing == null)
+            {
+                // More may grow, or come out of something.
+                child.TakeTurn();
+                turns++;
+                continue;
+            }
             visit.Play($"drag {Visit.WordFor(PatientChild.PointOn(thing))} to {Visit.WordFor(PatientChild.PointOn(figure))} in 0.6", "wait 4");
             if (!thing.Exists() || !figure.Exists() || !thing.IsBelow(figure)) continue;
             if (DepthInHead(thing, figure.Get<MabboTottle>()!) is > touch and var depth)

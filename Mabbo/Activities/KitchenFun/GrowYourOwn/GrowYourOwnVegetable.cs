@@ -5,18 +5,21 @@ public class GrowYourOwnVegetable : BaseProp
 {
     public static Template<GrowYourOwnVegetable> Of(params Model[] looks) => new(looks[0].Name, (vegetable, parts) =>
     {
-        vegetable.vegetableModels = [.. looks.Select(look => parts.Add(look))];
+        // Fingers find it where it is seen, also in a hand.
+        var held = parts.Add<BoxCollider>("Look")
+            .With(box => (box.Center, box.Size, box.IsTrigger) = (new(0, .75f, 0), new(1.5f, 1.6f, 1.2f), true)).Transform;
+        vegetable.vegetableModels = [.. looks.Select(look => parts.Add(look, under: held))];
         vegetable.topAttachPoint = parts.Add<GrowYourOwnVegetableAttachPoint>("On top", new(0, Vegetables.Height - .12f, 0));
         vegetable.topAttachPoint.vegetable = vegetable;
-        // It is large: so low it hides no face.
+        // It is large: so low it hides no face, and its leaves lean away from the head.
         (vegetable.holdPosition, vegetable.armLiftAmount) = (HoldPosition.LeftHand, .1f);
+        parts.With<InHand>(hand => (hand.look, hand.place, hand.turn) = (held, new(-.25f, -.4f, .2f), new(0, 0, 26)));
         vegetable.draggingPlane = new(0, 0, -3);
         vegetable.dragRotation = new(0, 180, 0);
         vegetable.groundLevel = .1f;
         parts.With<GrowYourOwnVegetableSeekAction>(way => (way.stoppingDistance, way.shouldRun, way.shouldTurnToCameraAfter) = (1.7f, true, true));
         parts.With<GrowYourOwnVegetableInteraction>();
         parts.With<GrowYourOwnTapPlayVegetable>();
-        parts.TouchBox(new(0, .75f, 0), new(1.5f, 1.6f, 1.2f));
     });
 
     private const float hopHeight = 1.1f, hopTime = .35f;
