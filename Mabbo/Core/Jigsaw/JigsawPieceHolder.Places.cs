@@ -4,7 +4,9 @@ namespace Mabbo.Jigsaw;
 public sealed partial class JigsawPieceHolder
 {
     /// <summary>What speaks against a place, in studs that one would rather move it.</summary>
-    private const float underHint = 1000, amongJoined = 100, amongLoose = 2, stride = .25f;
+    private const float underHint = 1000, amongJoined = 100, amongLoose = 2, onFrame = 3, stride = .25f;
+    /// <summary>So far it may lie on the frame, rather than fly across the board.</summary>
+    private const float rim = .4f;
     /// <summary>Less of a piece on a joined one hides nothing that matters.</summary>
     private const float hair = .05f;
     /// <summary>Side by side without felt between them, two that don't fit would seem joined.</summary>
@@ -42,12 +44,12 @@ public sealed partial class JigsawPieceHolder
             .Select(other => (other.BoxWithTabs, other.IsJoined ? amongJoined : amongLoose)), (BelowHint(), underHint)];
         var (best, least) = (nearest, FaultsAt(nearest));
         var (low, high) = WaysOnFelt();
-        for (float x = low.X; x < high.X; x += stride)
-            for (float y = low.Y; y < high.Y; y += stride)
+        for (float x = low.X - rim; x < high.X + rim; x += stride)
+            for (float y = low.Y - rim; y < high.Y + rim; y += stride)
                 if (new Vector3(x, y, 0) is var way && FaultsAt(way) is var faults && faults < least) (best, least) = (way, faults);
         return best;
 
-        float FaultsAt(Vector3 way) => Vector3.Distance(way, nearest)
+        float FaultsAt(Vector3 way) => Vector3.Distance(way, nearest) + onFrame * Vector3.Distance(way, WithinFelt(way))
             + others.Sum(other => Cover(new(box.Least + way, box.Most + way), other.Box, -gap) ? other.Fault : 0);
     }
 

@@ -120,4 +120,15 @@ public sealed class CheckItOutTests : IDisposable
         Assert.False(melon.LiesAt(scene.tobble.fig.Transform.Position, within: 1));
         Assert.False(melon.LiesAt(scene.tobble.fig.SeenPlace, within: 1));
     }
+
+    [Fact]
+    public void What_somebody_picks_up_while_it_hops_aside_stays_in_his_hand()
+    {
+        var (melon, zindle) = (scene.groceries.Find(grocery => grocery.Name == "Melon")!, scene.zindle.fig);
+        melon.DropFrom(zindle.Transform);
+        melon.HopTo(zindle.Transform.Position - 2 * Vector3.UnitZ);
+        Assert.True(zindle.TryPickUp(melon));
+        game.Run(seconds: 1);
+        Assert.Equal(0, melon.Transform.LocalPosition.Length(), tolerance: .1f);
+    }
 }

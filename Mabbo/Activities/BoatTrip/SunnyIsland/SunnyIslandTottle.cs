@@ -6,6 +6,8 @@ public partial class SunnyIslandTottle : MabboTottle
     /// <summary>The highest seat from which one can still walk off.</summary>
     private const float lowSeat = .095f;
     private const float tooNear = .5f, stepBack = 1.25f;
+    /// <summary>Farther than a foot a flipper reaches to the side when he lifts it.</summary>
+    private static readonly Vector3 fin = new(.6f, 0, 0);
 
     /// <summary>Rises while it sleeps.</summary>
     public ParticleSystem SleepingZzz;
@@ -21,6 +23,10 @@ public partial class SunnyIslandTottle : MabboTottle
     public bool HasFlippersOn => flippersAttachPoint.Attached is SunnyIslandFlippers;
     public bool IsSleeping => CurrentState is SleepingState;
     public override bool IsInAir => base.IsInAir && Transform.Position.Y > GroundLevel + lowSeat;
+
+    public override bool IsWithinSomething(Vector3 place) => base.IsWithinSomething(place)
+        || HasFlippersOn && (base.IsWithinSomething(place - fin) || base.IsWithinSomething(place + fin));
+    public override bool CanStandAt(Vector3 place) => base.CanStandAt(place) && !IsWithinSomething(place);
 
     public override void TakeBody(FigureBody body)
     {

@@ -61,9 +61,8 @@ public class BuildAGreenhouseStackableProp : BrickBuildingHeldProp, IStackablePr
     public void HopDown(Predicate<BuildComponent>? stays = null)
     {
         buildComponent.TakeRidersAlong(stays);
-        var place = BesideHouse();
         Detach();
-        HopTo(place);
+        HopTo(FreePlace(), whenDown: MakeRoom);
     }
 
     /// <summary>To another place in the house, with all that stands on it.</summary>
@@ -148,18 +147,6 @@ public class BuildAGreenhouseStackableProp : BrickBuildingHeldProp, IStackablePr
     private void HopAside()
     {
         if (!IsAttached && !IsDragging && IsTouchable) HopTo(FreePlace());
-    }
-
-    /// <summary>Before the house it would hide who hops into the door.</summary>
-    private Vector3 BesideHouse()
-    {
-        var plate = buildComponent.BuildingController.BasePlates[0];
-        var (here, middle) = (Transform.Position.X, plate.Transform.Position.X);
-        int side = here < middle ? -1 : 1;
-        buildComponent.UpdatePolymorphWorldOutline();
-        var reach = buildComponent.WorldOutline.ConvertAll(corner => side * (corner.X - here));
-        float outerEdge = middle + side * (plate.polygonCollider2D.Max(corner => corner.X) + reach.Max() - reach.Min());
-        return Utils.InsidePicture(Transform, BeforeHouse with { X = outerEdge - side * reach.Max() });
     }
 
     /// <summary>The nearest one before the house where it lies on nothing and hides neither the house nor a builder, who would step aside.</summary>

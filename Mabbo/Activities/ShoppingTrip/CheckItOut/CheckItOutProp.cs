@@ -211,7 +211,8 @@ public class CheckItOutProp : BaseProp, IStackableProp, IVisibilityChangeHandler
         Fly(() => this.ThrowToTarget(target, throwTime, throwArc, throwDelay, doOnComplete: () => Join(tower)));
     }
 
-    public void HopTo(Vector3 place) => Fly(() => this.JumpTo(place, hopHeight, count: 1, hopTime));
+    /// <summary>Whoever takes it on the way keeps it in his hand.</summary>
+    public void HopTo(Vector3 place) => Fly(() => this.JumpTo(place, hopHeight, count: 1, hopTime).While(() => !IsAttached && !IsDragging));
 
     public void HopOnto(WobblingTowerActivity tower)
     {
