@@ -629,13 +629,20 @@ public sealed class HabitsTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_has_a_friends_ear_before_his_eye_steps_aside()
+    {
+        tobble.Transform.Position = new(1.6f, 0, 2);
+        game.RunUntil(() => tobble.CurrentState is StepAsideState, within: 4);
+    }
+
+    [Fact]
     public void Nobody_looks_over_a_friends_head_for_long()
     {
         game.Dispose();
         game = TestGame.Open<TotemSet>();
         var daddy = game.Scene.FindAll<MabboTottle>()[1];
         daddy.Transform.Position = new(.1f, 0, 4);
-        game.RunUntil(() => daddy.CurrentState is StepAsideState, within: 8);
+        game.RunUntil(() => daddy.CurrentState is StepAsideState, within: 3);
         game.Run(seconds: 3);
         var place = daddy.Transform.Position;
         Assert.InRange(MathF.Abs(place.X), .8f, 3);

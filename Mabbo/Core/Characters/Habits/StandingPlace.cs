@@ -7,7 +7,7 @@ namespace Mabbo.Tottle;
 internal sealed class StandingPlace(MabboTottle tottle, TottleManners manners)
 {
     // What speaks against a place, in studs that one walks to be rid of it.
-    public const float NOWHERE = 100, IN_SOMEBODY = 30, TOUCHED = 11, UNSEEN = 10, BELOW_SOMEBODY = 6, BEFORE_OTHERS = 5;
+    public const float NOWHERE = 100, IN_SOMEBODY = 30, TOUCHED = 11, UNSEEN = 10, IN_TOTEM = 6, BEFORE_OTHERS = 5;
     private const float pastSomebody = 3, leastGain = 1, perStud = 2;
 
     /// <summary>Nearer than this they stand in each other. Whoever walks up to somebody stops farther away.</summary>
@@ -16,7 +16,7 @@ internal sealed class StandingPlace(MabboTottle tottle, TottleManners manners)
     /// <summary>Whoever stands that near before somebody seems to grow out of him.</summary>
     public const float TOUCHING_ROOM = 1.3f;
     /// <summary>Side by side, their heads are in each other: whose is before the other's changes whenever one of them moves.</summary>
-    private const float headroom = 1.5f, abreast = .4f;
+    private const float headroom = 1.7f, abreast = .4f;
     /// <summary>Whoever is put down a step before somebody else hides him: there, depth counts less than width.</summary>
     private const float depthWhenCarried = .5f;
     /// <summary>So much of it may be cut off by the edge of the picture.</summary>
@@ -27,6 +27,8 @@ internal sealed class StandingPlace(MabboTottle tottle, TottleManners manners)
     private const float totem = .6f, halfHead = 1.35f, wholeHead = 1.7f, chinToNose = .4f, chinToHands = -.9f;
     /// <summary>From the neck up to where hair and hats end.</summary>
     private const float crown = 1.7f;
+    /// <summary>Above its cheeks a head is an ear wider on each side.</summary>
+    private const float cheeks = .5f, ear = .25f;
     /// <summary>From its middle a balloon hides whatever is that near above or below.</summary>
     private const float halfBalloon = .9f;
 
@@ -53,7 +55,7 @@ internal sealed class StandingPlace(MabboTottle tottle, TottleManners manners)
             if (!tottle.CanBeSeenAt(Here, face)) return true;
             foreach (var other in Cast.Figures)
                 if (other != manners && other.Exists() && other.TakesRoomBeside(tottle)
-                    && Cover(face, other.NeckAt(other.Place), other.Place.Y) < halfHead) return true;
+                    && Cover(face, other.NeckAt(other.Place), other.Place.Y, ear) < halfHead) return true;
             return false;
         }
     }
@@ -99,7 +101,7 @@ internal sealed class StandingPlace(MabboTottle tottle, TottleManners manners)
             float least = sum - leastGain;
             best = FindNear(start, sideways, least, isInReach);
             // From below the face of somebody who sits that would lead to the edge of the picture.
-            if (best == start && worst != BELOW_SOMEBODY) best = FindNear(start, towardsTheChild, least, isInReach);
+            if (best == start && worst != IN_TOTEM) best = FindNear(start, towardsTheChild, least, isInReach);
             if (best == start && worst >= UNSEEN) best = FindInSight(start, isInReach);
         }
         // Nobody sets out for a place that he would have to give up.
@@ -164,16 +166,16 @@ internal sealed class StandingPlace(MabboTottle tottle, TottleManners manners)
             if (!other.IsStaying && MathF.Abs(otherPlace.X - place.X) < headroom && MathF.Abs(otherPlace.Z - place.Z) < abreast) Count(UNSEEN);
 
             var otherNeck = other.NeckAt(otherPlace);
-            float beside = Cover(face, otherNeck, otherPlace.Y);
+            float beside = Cover(face, otherNeck, otherPlace.Y, ear);
             CountCover(beside, room < TOUCHING_ROOM ? TOUCHED : UNSEEN);
             // A head that looks over another one seems to sit on it.
-            if (beside == far && Cover(neck, otherNeck, otherPlace.Y) < totem) Count(BEFORE_OTHERS);
+            if (beside == far) CountCover(Cover(neck, otherNeck, otherPlace.Y, ear) - totem + halfHead, IN_TOTEM);
             // Of whoever sits or lies one wants to see the mouth, too: he cannot step out from behind a head.
             var otherFace = otherNeck.Add(y: other.IsStaying ? 0 : chinToNose);
             float inTheWay = other.CanStepAside && !other.IsAtHome ? BEFORE_OTHERS : UNSEEN;
-            beside = Cover(otherFace, neck, place.Y);
+            beside = Cover(otherFace, neck, place.Y, ear);
             CountCover(beside, inTheWay);
-            if (other.IsStaying && beside == far && Cover(otherNeck.Add(y: chinToHands), neck, place.Y) < totem) Count(BELOW_SOMEBODY);
+            if (other.IsStaying && beside == far && Cover(otherNeck.Add(y: chinToHands), neck, place.Y) < totem) Count(IN_TOTEM);
             foreach (var balloon in Cast.Balloons)
                 if (!balloon.Exists() || !balloon.IsHeldByTottle) continue;
                 else if (balloon.Transform.IsBelow(tottle)) CountCover(CoverOfBalloon(otherFace, balloon.Middle + place - Here), inTheWay);
@@ -200,11 +202,12 @@ internal sealed class StandingPlace(MabboTottle tottle, TottleManners manners)
     private static bool IsBehindButton(Vector3 belly) => UIBlockingController.Instance?.IsBlocked(Camera.Main.WorldToScreen(belly).XY()) == true;
 
     /// <summary>How far beside somebody's head one sees it; endlessly far if he does not stand before it.</summary>
-    private static float Cover(Vector3 seen, Vector3 neck, float feet)
+    private static float Cover(Vector3 seen, Vector3 neck, float feet, float ears = 0)
     {
         if (neck.Z >= seen.Z || neck.Z <= Camera.Main.Transform.Position.Z) return far;
         var between = Utils.InSightLine(seen, neck.Z);
-        return between.Y < neck.Y + crown && between.Y > feet ? MathF.Abs(between.X - neck.X) : far;
+        if (between.Y >= neck.Y + crown || between.Y <= feet) return far;
+        return MathF.Abs(between.X - neck.X) - (between.Y > neck.Y + cheeks ? ears : 0);
     }
 
     private static float CoverOfBalloon(Vector3 seen, Vector3 middle) =>
