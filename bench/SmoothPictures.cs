@@ -165,6 +165,7 @@ public sealed class SmoothPictures : Command
     {
         var rest = Scene.Main.Viewpoint;
         float force = MathF.Max(0, MathF.Sin(step * .02f));
+        Camera.Main.IsShaken = true;
         Camera.Main.Viewpoint = rest with { Position = rest.Position + force * new Vector3(.3f * MathF.Sin(step * .9f), .2f * MathF.Sin(step * 1.3f), 0) };
     }
 }

@@ -21,6 +21,9 @@ public sealed partial class Camera
     /// </summary>
     public bool IsTravelling { get; set; }
 
+    /// <summary>It trembles and will be back at once: what stands still need not be drawn for that.</summary>
+    public bool IsShaken { get; set; }
+
     internal bool IsAsked { get; private set; }
 
     /// <summary>Lets it draw once, with the next picture, even while it is switched off; wait with <see cref="Wait.Drawn"/> to see it.</summary>

@@ -279,6 +279,25 @@ public sealed class WindowTests
     }
 
     [Fact]
+    public void What_lies_behind_glides_along_with_the_eye()
+    {
+        Assert.SkipWhen(HasNoScreen, "There is no screen");
+        using var gliding = LookFromNearer(since: 160);
+        using var resting = LookFromNearer(since: 60);
+        Assert.InRange(Others(gliding, resting, more: 150), 0, 200);
+
+        static SKBitmap LookFromNearer(int since)
+        {
+            var rest = default(Viewpoint);
+            return PlayWithRow(pictures: 160, (picture, _) =>
+            {
+                if (picture == 0) rest = Camera.Main.Viewpoint;
+                Camera.Main.Viewpoint = rest with { Position = rest.Position + new Vector3(0, 0, Math.Clamp((picture - since + 60) / 24f, 0, 2.5f)) };
+            });
+        }
+    }
+
+    [Fact]
     public void Where_nothing_happens_steps_and_pictures_leave_no_garbage()
     {
         Assert.SkipWhen(HasNoScreen, "There is no screen");

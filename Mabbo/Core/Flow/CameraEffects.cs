@@ -18,7 +18,17 @@ public sealed class CameraEffects : Component
     private Routine? movement, movementOfRest;
     private Vector3 zoomCamPositionVelocity, cameraOffset;
     private float zoomCamRotationVelocity;
-    private Vector3? shakeBase;
+
+    /// <summary>Where it comes back to after a shake.</summary>
+    private Vector3? ShakeBase
+    {
+        get;
+        set
+        {
+            field = value;
+            Camera.Main.IsShaken = value != null;
+        }
+    }
 
     /// <summary>That of the main camera.</summary>
     public static CameraEffects Instance => CameraRig.Instance.Effects;
@@ -42,7 +52,7 @@ public sealed class CameraEffects : Component
     {
         StopRoutine(ref movement);
         StopRoutine(ref movementOfRest);
-        shakeBase = null;
+        ShakeBase = null;
     }
 
     /// <summary>Places the camera between its rig (0) and somebody else's place (1).</summary>
@@ -72,8 +82,8 @@ public sealed class CameraEffects : Component
     private IEnumerator Shake(float magnitude, float zoom)
     {
         // A shake during a shake returns to where the first one began.
-        var start = shakeBase ?? camTransform.LocalPosition;
-        shakeBase = start;
+        var start = ShakeBase ?? camTransform.LocalPosition;
+        ShakeBase = start;
         camTransform.LocalRotation = Quaternion.Identity;
         for (float time = 0; time < shakeDuration; time += Time.StepSeconds)
         {
@@ -83,12 +93,12 @@ public sealed class CameraEffects : Component
             yield return Wait.NextStep;
         }
         camTransform.LocalPosition = start;
-        shakeBase = null;
+        ShakeBase = null;
     }
 
     private IEnumerator Zoom(Vector3 lookAtPos, float distance, float duration, float smoothTime, float resetSmoothTime)
     {
-        shakeBase = null;
+        ShakeBase = null;
         // It only pitches: what stands at the side is brought nearer, not turned to.
         var lookDir = (lookAtPos - Transform.Position).With(x: 0);
         var target = lookAtPos - lookDir.Normalised() * distance;
@@ -104,7 +114,7 @@ public sealed class CameraEffects : Component
 
     private IEnumerator ReturnToRest(float smoothTime)
     {
-        shakeBase = null;
+        ShakeBase = null;
         while (Vector3.Distance(camTransform.LocalPosition, cameraOffset) > .01f || Motion.Angle(camTransform.Forward, Transform.Forward) > .001f)
         {
             camTransform.LocalPosition = Motion.SmoothDamp(camTransform.LocalPosition, cameraOffset, ref zoomCamPositionVelocity, smoothTime);

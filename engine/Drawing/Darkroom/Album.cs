@@ -22,6 +22,10 @@ internal sealed class Album(Scene scene, StillSet set) : IDisposable
 
     public Print? Top { get; private set; }
 
+    /// <summary>The sketch that the one on top has replaced, while it fades away.</summary>
+    public Print? Faded { get; private set; }
+    public float FadesSince { get; private set; }
+
     /// <summary>The first of the lights that the scene is known to have and that there is no picture in.</summary>
     public Mood? MissingLight
     {
@@ -57,7 +61,8 @@ internal sealed class Album(Scene scene, StillSet set) : IDisposable
     /// <summary>What was on top may soon be wanted again; what is no longer useful is thrown away.</summary>
     public void PutOnTop(Print print)
     {
-        if (Top != null) others.Add(Top);
+        if (Top is { IsSketch: true } sketch && !print.IsSketch && sketch.Light == print.Light && sketch.IsFrom(print.Eye)) Fade(sketch);
+        else if (Top != null) others.Add(Top);
         Top = print;
         firstLight ??= print.Light;
         // What was seen last is the most likely to be wanted again.
@@ -75,6 +80,13 @@ internal sealed class Album(Scene scene, StillSet set) : IDisposable
         }
     }
 
+    /// <summary>Until now this was seen; null when nothing is left of it.</summary>
+    public void Fade(Print? sketch)
+    {
+        Faded?.Plate.Dispose();
+        (Faded, FadesSince) = (sketch, Time.Now);
+    }
+
     /// <summary>One that may be wanted later.</summary>
     public void PutBelow(Print print) => others.Add(print);
 
@@ -83,6 +95,7 @@ internal sealed class Album(Scene scene, StillSet set) : IDisposable
     {
         foreach (var print in others) print.Plate.Dispose();
         others.Clear();
+        Fade(null);
     }
 
     public void Dispose()

@@ -35,6 +35,12 @@ internal sealed class Darkroom(Gpu gpu, Painter painter, Easel easel) : IDisposa
         return scene.Covers(view) ? scene : null;
     }
 
+    /// <summary>What was kept of a set that has to be drawn now fades away over it.</summary>
+    public void FadeOut(View view, StageSet set, in Lighting light, Fields shaded)
+    {
+        if (IsOpen && scenes.TryGetValue(set.Scene, out var scene)) scene.FadeOut(view, light, shaded);
+    }
+
     /// <summary>The light in which a scene is seen.</summary>
     public Mood LightOf(Scene scene, Viewpoint eye) => IsOpen && scenes.TryGetValue(scene, out var kept) ? kept.LightFrom(eye) : scene.Mood;
 

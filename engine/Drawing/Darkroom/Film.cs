@@ -62,6 +62,15 @@ internal static class Film
         painter.Lay(film);
     }
 
+    /// <summary>Lays what is left of it over a set that is drawn anew, from where the eye is now.</summary>
+    /// <param name="shade">The shadows of all toys.</param>
+    public static void Fade(Print print, View view, Plate canvas, Painter painter, Plate shade, float left)
+    {
+        var part = new Vector2(canvas.Width / (float)print.Plate.Width, canvas.Height / (float)print.Plate.Height);
+        canvas.BindFlat();
+        painter.Dissolve(print.Plate, Parallax.Of(view.Eye, print.Eye, view.Aspect, part), view, DistanceOf(view.Scene, print.Eye), shade, left);
+    }
+
     /// <summary>
     /// Without a card to write depth takes longer than all else. Piece by piece it can be copied as it lies, and no edge is a whole pixel off.
     /// </summary>
@@ -85,11 +94,13 @@ internal static class Film
         }
     }
 
-    /// <summary>A shake and a zoom stay within a kept picture; an eye that travels would soon see its edge.</summary>
+    /// <summary>
+    /// A shake and a zoom stay within a kept picture. An eye that travels sees near things pass before far ones, and soon its edge.
+    /// </summary>
     public static bool Reaches(Viewpoint eye, Viewpoint taken, Scene scene)
     {
-        const float unseen = .04f;
-        if (Vector3.Distance(eye.Position, taken.Position) >= 3 || Motion.Angle(eye.Rotation, taken.Rotation) >= 8
+        const float unseen = .04f, unnoticed = .03f, farthest = 3;
+        if (Vector3.Distance(eye.Position, taken.Position) >= (Camera.Main.IsShaken ? farthest : unnoticed) || Motion.Angle(eye.Rotation, taken.Rotation) >= 8
             || eye.FieldOfView / taken.FieldOfView is <= .5f or >= 1.05f) return false;
         var way = Vector3.Transform(eye.Position - taken.Position, Quaternion.Inverse(taken.Rotation));
         float distance = DistanceOf(scene, taken);

@@ -16,6 +16,11 @@ internal sealed class KeptScene : IDisposable
     private readonly Gaze gaze;
     private readonly RestingCast resting;
 
+    /// <summary>A kept picture is softer in the distance than what is drawn in a moment: so long one turns into the other.</summary>
+    private const float fadeSeconds = .4f;
+
+    private float leftAt = float.NegativeInfinity;
+
     /// <summary>The eye has travelled away: until it stands where the picture was made, one would see near things jump against far ones.</summary>
     private bool hasLeft;
 
@@ -40,15 +45,15 @@ internal sealed class KeptScene : IDisposable
     /// <inheritdoc cref="RestingCast.IsOutdated"/>
     public bool IsOutdated => resting.IsOutdated;
 
-    /// <summary>Those who rest in the picture; null where nobody can.</summary>
-    public RestingCast? Resting => DrawingLevel.Now.Samples == 1 ? resting : null;
+    /// <summary>Those who rest in the picture; null where nobody can, or while it still changes.</summary>
+    public RestingCast? Resting => DrawingLevel.Now.Samples == 1 && album.Faded == null ? resting : null;
 
     /// <summary>Whether a kept picture can stand for the set, seen from here; if not, a new one is begun as soon as the eye rests.</summary>
     public bool Covers(View view)
     {
         gaze.Follow(view.Eye);
         album.TurnTo(view.Eye);
-        if (gaze.HasRested(shortRest) && (album.Top == null || hasLeft && !album.Top.IsFrom(view.Eye))) Sketch(view);
+        if (gaze.HasRested(shortRest) && (album.Top == null || hasLeft && !album.Top.IsFrom(view.Eye))) album.PutOnTop(Sketch(view));
         var top = album.Top;
         bool isRight = top is { IsSketch: false } && top.Gone == set.Still.Gone.Count && top.Light == Scene.Mood && Film.Fits(top.Plate, easel.Canvas);
         bool isHere = top?.IsFrom(view.Eye) == true;
@@ -61,7 +66,10 @@ internal sealed class KeptScene : IDisposable
         // A shake comes back: only an eye that has come to rest elsewhere is worth another picture.
         if (top == null || isHere && !isRight || !isHere && gaze.HasRested(longRest)) Photographer.Ask(view, Scene.Mood);
         else if (isRight && isHere && !Photographer.IsBusy && album.MissingLight is { } light) Photographer.AskForLater(view, light);
+        bool hadLeft = hasLeft;
         hasLeft = !isHere && (hasLeft || top == null || !Film.Reaches(view.Eye, top.Eye, Scene));
+        if (hasLeft && !hadLeft) leftAt = Time.Now;
+        if (hadLeft && !hasLeft && top is { IsSketch: false }) album.Fade(Sketch(view));
         return top != null && Film.Fits(top.Plate, easel.Canvas) && !hasLeft;
     }
 
@@ -75,7 +83,7 @@ internal sealed class KeptScene : IDisposable
     }
 
     /// <summary>Where the eye comes to rest the set is drawn once as it was drawn on the way, until the proper picture is finished.</summary>
-    private void Sketch(View seen)
+    private Print Sketch(View seen)
     {
         var level = DrawingLevel.Now;
         var (width, height) = Film.SizeFor(easel.Canvas);
@@ -88,7 +96,7 @@ internal sealed class KeptScene : IDisposable
         gpu.Gl.Clear(Plate.DEPTH_AND_STENCIL);
         painter.FillWithSky(view);
         set.Draw(view, new(toMap, set.Shadow.Map, set.Shadow.Map, level.ShadowReads, level.LightsCorners, IsSteady: true));
-        album.PutOnTop(new(plate, seen.Eye, Scene.Mood, set.Still.Gone.Count, IsSketch: true));
+        return new(plate, seen.Eye, Scene.Mood, set.Still.Gone.Count, IsSketch: true);
     }
 
     /// <summary>How the picture lies under the present one.</summary>
@@ -96,7 +104,24 @@ internal sealed class KeptScene : IDisposable
     public Underlay Under(View view, bool withResting) =>
         Film.Under(view, easel.Canvas, (withResting ? resting.Picture : null) ?? album.Top!.Plate, album.Top!.Eye);
 
-    public void Lay(Underlay film, View view) => Film.Lay(film, album.Top!.Eye, view, easel.Canvas, painter);
+    public void Lay(Underlay film, View view)
+    {
+        Film.Lay(film, album.Top!.Eye, view, easel.Canvas, painter);
+        if (album.Faded is not { } sketch) return;
+        if (LeftSince(album.FadesSince) is > 0 and var left) painter.Dissolve(Film.Under(view, easel.Canvas, sketch.Plate, sketch.Eye), left);
+        else album.Fade(null);
+    }
+
+    /// <summary>Over a set that is drawn because the eye has just left the place of the picture.</summary>
+    public void FadeOut(View view, in Lighting light, Fields shaded)
+    {
+        if (LeftSince(leftAt) is not (> 0 and var left) || view.Slide != 0) return;
+        if (album.Top is not { IsSketch: false } top || top.Light != view.Mood || !Film.Fits(top.Plate, easel.Canvas)) return;
+        painter.FindShadows(view, light, Under(view, withResting: false), shaded, easel.Soft, areSoft: false);
+        Film.Fade(top, view, easel.Canvas, painter, easel.Soft, left);
+    }
+
+    private static float LeftSince(float time) => 1 - (Time.Now - time) / fadeSeconds;
 
     /// <summary>Somebody has left the set: only the picture on top can still be mended.</summary>
     public void HandleSetChanged()

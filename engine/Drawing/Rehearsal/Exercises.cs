@@ -122,6 +122,10 @@ internal sealed class Exercises : IDisposable
         yield return true;
         painter.Dissolve(kept, left: .5f);
         yield return true;
+        painter.Dissolve(Below, left: .5f);
+        yield return true;
+        painter.Dissolve(kept, Parallax.Of(view.Eye, view.Eye, view.Aspect, Vector2.One), view, distance: 1, small, left: .5f);
+        yield return true;
         window.Bind();
         painter.Smooth(stage, all);
         yield return true;

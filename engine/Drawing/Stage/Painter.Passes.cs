@@ -72,6 +72,28 @@ internal sealed partial class Painter
         gpu.Mix(Blending.None);
     }
 
+    /// <summary>The same with the part of a kept picture that lies there.</summary>
+    public void Dissolve(Underlay picture, float left)
+    {
+        gpu.Shader("ScreenVertex", "Dissolve", "#define PART\n").Use().Set("picture", mainUnit, picture.Plate.Colour)
+            .Set("origin", picture.Origin).Set("along", picture.Along).Set("left", left);
+        DrawFlat(blending: Blending.Cover);
+        gpu.Mix(Blending.None);
+    }
+
+    /// <summary>The same with a kept picture that was taken from another place.</summary>
+    /// <param name="distance">Of most that it shows.</param>
+    /// <param name="shade">Lies on it.</param>
+    public void Dissolve(Plate kept, in Parallax parallax, View view, float distance, Plate shade, float left)
+    {
+        float range = 1 / view.Near - 1 / view.Far;
+        gpu.Shader("ScreenVertex", "Parallax").Use().Set("picture", mainUnit, kept.Colour).Set("depth", secondUnit, kept.Depth)
+            .Set("shade", freeUnit, shade.Colour).Set("left", left).Set("nearness", new Vector3(1 / distance, 1 / view.Near + range, 2 * range))
+            .Set("corner", parallax.Corner).Set("right", parallax.Right).Set("up", parallax.Up).Set("way", parallax.Way).Set("sky", parallax.Sky);
+        DrawFlat(blending: Blending.Cover);
+        gpu.Mix(Blending.None);
+    }
+
     /// <summary>Draws a picture of the same shape once more where it may have steps along its edges, without them.</summary>
     /// <param name="isClear">Where there is nothing on it, what lies below can be seen.</param>
     public void Smooth(Plate picture, Fields where, bool isClear = false)

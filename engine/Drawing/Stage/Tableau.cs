@@ -42,7 +42,12 @@ internal sealed class Tableau(Gpu gpu, Painter painter, Easel easel, StageSets s
         if (kept != null) painter.FindShadows(view, light, under, company.Shaded, easel.Soft, areSoft: leisure.HasTime);
         canvas.Bind();
         KeepToPart(view, canvas);
-        if (kept == null) DrawSet(view, light, set, sky);
+        if (kept == null)
+        {
+            DrawSet(view, light, set, sky);
+            if (set != null && sky == null && !isHidden) darkroom.FadeOut(view, set, light, company.Shaded);
+            canvas.Bind();
+        }
         else
         {
             if (!isHidden) kept.Lay(under, view);
