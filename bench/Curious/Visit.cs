@@ -8,6 +8,9 @@ namespace Mabbo.Bench;
 /// <summary>One game in one scene, played by lines of a finger script: whoever plays the same lines in the same scene sees the same.</summary>
 internal sealed class Visit : IDisposable
 {
+    /// <summary>Stands between two lines of a script that is told in one.</summary>
+    public const string Then = " / ";
+
     private readonly Game game;
     private readonly List<string> lines = [];
     private readonly List<LogLine> notes = [];
@@ -56,7 +59,7 @@ internal sealed class Visit : IDisposable
     public string Start { get; }
 
     /// <summary>All that has been played here, in the way in which notes on scenes write it.</summary>
-    public string Script => string.Join(" / ", lines);
+    public string Script => string.Join(Then, lines);
 
     public IReadOnlyList<LogLine> Notes => notes;
 

@@ -79,7 +79,12 @@ public class WateringCan : HoveringProp<PouringTarget>, ITimeOutHandler
         wateringGroup.LocalRotation = Quaternion.Inverse(hand) * Motion.Yaw(turnInHand) * hand;
     }
 
-    protected override void HandleTap() => Sounds.Play(pickUpSFX, Transform);
+    protected override void HandleTap()
+    {
+        StopRoutine(ref timeoutCoroutine);
+        Sounds.Play(pickUpSFX, Transform);
+        if (!IsHeld) this.Wobble();
+    }
 
     protected override void HandleDragBegin(Finger finger)
     {

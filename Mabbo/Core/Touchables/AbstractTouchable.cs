@@ -80,6 +80,8 @@ public abstract class AbstractTouchable : Component, ITouchable
             case MabboTouchInputType.Tap:
                 OnTap?.Invoke(this);
                 HandleTap();
+                // Whatever moves by now, or a part of it, has an answer of its own.
+                if (!AllInChildren<Transform>().Exists(Tween.IsMoving)) Get<GivingWay>()?.Ring();
                 break;
             case MabboTouchInputType.DragBegin:
                 Get<GivingWay>()?.LetGo();

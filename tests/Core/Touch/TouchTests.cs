@@ -56,6 +56,22 @@ public sealed class TouchTests : IDisposable
     }
 
     [Fact]
+    public void Whatever_has_no_answer_of_its_own_is_still_seen_to_feel_a_quick_tap()
+    {
+        var toy = Place();
+        game.Finger.Tap(toy);
+        float lowest = 1;
+        for (int step = 0; step < 12; step++)
+        {
+            game.Run(seconds: 1 / 60f);
+            lowest = MathF.Min(lowest, toy.Transform.LocalScale.Y);
+        }
+        Assert.InRange(lowest, .75f, .88f);
+        game.Run(seconds: 2);
+        Assert.Equal(Vector3.One, toy.Transform.LocalScale);
+    }
+
+    [Fact]
     public void Every_gesture_is_told_in_order_and_whatever_begins_ends()
     {
         var toy = Place();

@@ -220,8 +220,9 @@ public sealed partial class SetSailSceneController : AbstractSceneController<Set
     private void HandlePortHoleTapped(ITouchable touchable)
     {
         ResetTimeout();
+        // Whoever is busy throws nothing.
+        boat.BounceTap();
         if (tottles.Find(tottle => tottle.IsHoldingProp) is { } thrower) ThrowProp(thrower, FirstHeldBy(thrower));
-        else boat.BounceTap();
     }
 
     private void HandleBoatTapped(ITouchable touchable)

@@ -14,9 +14,6 @@ public class KitchenCleanupSuds : AbstractTappable
     private Routine? scaleTapColliderRoutine;
     private bool isFirstTimeGrowing = true;
 
-    // It swells.
-    protected override bool GivesWay => false;
-
     // The scene knows who can wash.
     protected override void HandleTap() { }
 

@@ -13,7 +13,7 @@ void paint(inout Paint p) {
     }
 #endif
     vec3 through = eye + (p.world - eye) * ((_Lens.z - eye.z) / (p.world.z - eye.z));
-    if (drawn < .42 && distance(through.xy, _Lens.xy) < _Lens.w) discard;
+    if (drawn < .28 && distance(through.xy, _Lens.xy) < _Lens.w) discard;
     float day = _Daylight.x, lost = _Daylight.y;
     if (day <= 0. && lost >= 1.) discard;
     p.colour = mix(mix(light, vec3(.0017, .0092, .0262), lost), p.colour, day);
