@@ -51,7 +51,8 @@ internal sealed class InterfaceDrawing(Gpu gpu)
     /// <param name="place">Its middle, from 0 at the left edge of the picture to 1 at the right.</param>
     public void DrawPost(float place)
     {
-        const float half = .011f, shade = .03f;
+        // It grows out of the edge and back into it: none of it is left to vanish on arrival.
+        float grown = Math.Clamp(MathF.Min(place, 1 - place) / .06f, 0, 1), half = .011f * grown, shade = .03f * grown;
         Vector4 dark = new(0, 0, 0, .28f), white = new(1, .975f, .93f, 1), edge = new(.86f, .78f, .74f, 1);
         Band(0, place - half - shade, place - half, default, dark);
         Band(1, place + half, place + half + shade, dark, default);

@@ -11,6 +11,7 @@ public sealed class SlideChute : AbstractTappable
     public static readonly Template<SlideChute> Template = new("Slide", (_, parts) =>
     {
         parts.Add(SlideTower.SlideTrack);
+        parts.Still();
         for (int i = 0; i < pieces; i++)
         {
             Vector3 from = SlideTower.OnSlide(i * SlideTower.SLIDE_LENGTH / pieces), to = SlideTower.OnSlide((i + 1) * SlideTower.SLIDE_LENGTH / pieces);
@@ -19,9 +20,6 @@ public sealed class SlideChute : AbstractTappable
             piece.Add<BoxCollider>(box => (box.Size, box.IsTrigger) = (new(width, thickness, Vector3.Distance(from, to)), true));
         }
     });
-
-    // Nobody squeezes a whole slide.
-    protected override bool GivesWay => false;
 
     protected override void HandleTap()
     {
