@@ -43,9 +43,10 @@ public sealed partial class JigsawPieceHolder
         (Bounds Box, float Fault)[] others = [.. controller.Holders.Where(other => other != this)
             .Select(other => (other.BoxWithTabs, other.IsJoined ? amongJoined : amongLoose)), (BelowHint(), underHint)];
         var (best, least) = (nearest, FaultsAt(nearest));
-        var (low, high) = WaysOnFelt();
-        for (float x = low.X - rim; x < high.X + rim; x += stride)
-            for (float y = low.Y - rim; y < high.Y + rim; y += stride)
+        var ((low, high), (left, right)) = (Ways(Box, frameShare), Ways(box, Vector2.Zero));
+        (low, high) = (Vector3.Max(low - new Vector3(rim), left), Vector3.Min(high + new Vector3(rim), right));
+        for (float x = low.X; x < high.X; x += stride)
+            for (float y = low.Y; y < high.Y; y += stride)
                 if (new Vector3(x, y, 0) is var way && FaultsAt(way) is var faults && faults < least) (best, least) = (way, faults);
         return best;
 
@@ -55,17 +56,17 @@ public sealed partial class JigsawPieceHolder
 
     private Vector3 WithinFelt(Vector3 way)
     {
-        var (low, high) = WaysOnFelt();
+        var (low, high) = Ways(Box, frameShare);
         return new(Into(way.X, low.X, high.X), Into(way.Y, low.Y, high.Y), 0);
 
         static float Into(float way, float low, float high) => low < high ? Math.Clamp(way, low, high) : (low + high) / 2;
     }
 
     /// <summary>How far it can go to the left and down, to the right and up.</summary>
-    private (Vector3 Low, Vector3 High) WaysOnFelt()
+    private (Vector3 Low, Vector3 High) Ways(Bounds box, Vector2 edge)
     {
-        var (box, depth) = (Box, Camera.Main.WorldToViewport(Transform.Position).Z);
-        return (Camera.Main.ViewportToWorld(new(frameShare, depth)) - box.Least, Camera.Main.ViewportToWorld(new(Vector2.One - frameShare, depth)) - box.Most);
+        float depth = Camera.Main.WorldToViewport(Transform.Position).Z;
+        return (Camera.Main.ViewportToWorld(new(edge, depth)) - box.Least, Camera.Main.ViewportToWorld(new(Vector2.One - edge, depth)) - box.Most);
     }
 
     /// <summary>What the small picture in the corner hides, faces too.</summary>
