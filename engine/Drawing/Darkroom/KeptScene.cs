@@ -18,6 +18,8 @@ internal sealed class KeptScene : IDisposable
 
     /// <summary>A kept picture is softer in the distance than what is drawn in a moment: so long one turns into the other.</summary>
     private const float fadeSeconds = .4f;
+    /// <summary>Studs: farther off the two no longer lie on each other.</summary>
+    private const float fadeWay = 1.5f;
 
     private float leftAt = float.NegativeInfinity;
 
@@ -115,8 +117,9 @@ internal sealed class KeptScene : IDisposable
     /// <summary>Over a set that is drawn because the eye has just left the place of the picture.</summary>
     public void FadeOut(View view, in Lighting light, Fields shaded)
     {
-        if (LeftSince(leftAt) is not (> 0 and var left) || view.Slide != 0) return;
-        if (album.Top is not { IsSketch: false } top || top.Light != view.Mood || !Film.Fits(top.Plate, easel.Canvas)) return;
+        if (view.Slide != 0 || album.Top is not { IsSketch: false } top || top.Light != view.Mood || !Film.Fits(top.Plate, easel.Canvas)) return;
+        float left = MathF.Min(LeftSince(leftAt), 1 - Vector3.Distance(view.Eye.Position, top.Eye.Position) / fadeWay);
+        if (left <= 0) return;
         painter.FindShadows(view, light, Under(view, withResting: false), shaded, easel.Soft, areSoft: false);
         Film.Fade(top, view, easel.Canvas, painter, easel.Soft, left);
     }

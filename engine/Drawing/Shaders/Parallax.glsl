@@ -11,5 +11,7 @@ void main() {
     float deep = texture(depth, there).r;
     if (deep < 1.) there = far + shift * (nearness.y - nearness.z * deep);
     else if (texture(depth, still).r == 1.) there = still;
+    // An eye that draws back sees more than the picture shows.
+    if (clamp(there, 0., 1.) != there) { result = vec4(0); return; }
     result = vec4(texture(picture, there).rgb * texture(shade, spot).rgb, 1) * left;
 }
