@@ -6,6 +6,7 @@ namespace Mabbo;
 public partial class BrickBuildingTottle
 {
     private const float jumpOffTime = .6f, leastFlight = .1f, elbows = 1.3f, besideOthers = 2.5f, hair = .01f;
+    private const float beside = .25f, storey = 1, fallTime = .22f;
     /// <summary>It falls by itself, and the world pulls at it as well.</summary>
     private const float gravity = 39.8f;
 
@@ -26,6 +27,39 @@ public partial class BrickBuildingTottle
     }
 
     public virtual void LetGo() { }
+
+    protected override void HandleLettingGo(Finger finger)
+    {
+        base.HandleLettingGo(finger);
+        if (!toss.IsTossed) DropOnto(FindPlaceToDrop());
+    }
+
+    /// <summary>Let go above a floor or a roof, it lands there.</summary>
+    protected virtual AttachPoint? FindPlaceToDrop() => IsAttached ? null : SeatBelow();
+
+    /// <summary>On the uppermost thing right below it, the nearest place: on a roof, however steep, on a mixer. A plate on the ground it passes by.</summary>
+    protected AttachPoint? SeatBelow()
+    {
+        var here = Transform.Position;
+        return AttachPoints.Where(point => point.Transform.Position.Y < here.Y && IsOnTop(point) && IsAbove(point.InParents<BuildComponent>()!))
+            .OrderByDescending(point => point.Transform.Position.Y).ThenBy(point => MathF.Abs(point.Transform.Position.X - here.X)).FirstOrDefault();
+
+        bool IsAbove(BuildComponent brick) => MathF.Abs(brick.Transform.Position.X - here.X) < brick.LocalOutline.Max(corner => corner.X) + beside;
+    }
+
+    protected bool IsOnTop(AttachPoint point) => point is BuildAttachPoint && IsHigh(point) && point.CanAttach(this);
+    protected bool IsHigh(AttachPoint point) => point.Transform.Position.Y > GroundLevel + storey;
+
+    protected void DropOnto(AttachPoint? seat)
+    {
+        if (seat == null) return;
+        var from = Transform.Position;
+        AttachToPoint(seat);
+        if (!IsAttached) return;
+        float way = from.Y - Transform.Position.Y;
+        Transform.Position = from;
+        Transform.LocalMoveTo(Vector3.Zero, MathF.Sqrt(way) * fallTime, Ease.InQuad).While(() => seat.IsOccupiedBy(this) && !IsDragging);
+    }
 
     public virtual void Fall() => animator.IsInAir = TrySetState(new FallingState(GetInAirDragRotation()));
 
@@ -168,12 +202,12 @@ public partial class BrickBuildingTottle
     }
 
     /// <summary>It has just come down to a floor that has room for it.</summary>
-    private BuildAttachPoint? FindFloorBelow(Vector3 before)
+    private AttachPoint? FindFloorBelow(Vector3 before)
     {
-        const float foot = .5f, storey = 1;
+        const float foot = .5f;
         var here = Transform.Position;
-        return AttachPoints.OfType<BuildAttachPoint>().FirstOrDefault(place => place.Transform.Position is var floor && floor.Y > groundLevel + storey
-            && floor.Y < before.Y && floor.Y >= here.Y && MathF.Abs(floor.X - here.X) <= foot && place.IsAvailable && place.CanAttach(this));
+        return AttachPoints.FirstOrDefault(place => place.Transform.Position is var floor
+            && floor.Y < before.Y && floor.Y >= here.Y && MathF.Abs(floor.X - here.X) <= foot && IsOnTop(place));
     }
 
     private IEnumerator FlyAway(Vector3 velocity)

@@ -10,7 +10,7 @@ namespace Mabbo.ZindlesStagePlay;
 public class StagePlayTottle : BrickBuildingTottle
 {
     private const float headThreshold = .4f, looksAroundEvery = .3f;
-    private const float beside = .25f, oneStep = .5f, fallTime = .22f, ontoRoof = .7f, chin = 1.2f, patience = 5;
+    private const float oneStep = .5f, ontoRoof = .7f, chin = 1.2f, patience = 5;
     /// <summary>Within the frame of a door or a window.</summary>
     private const float frameHalf = 1.3f, frameHeight = 3.3f;
 
@@ -191,8 +191,9 @@ public class StagePlayTottle : BrickBuildingTottle
     {
         if (dragPlanes.IsFromChest) toss.Forget();
         base.HandleLettingGo(finger);
-        if (!toss.IsTossed) DropOnto(DoorAround() ?? (IsAttached ? null : SeatBelow()));
     }
+
+    protected override AttachPoint? FindPlaceToDrop() => DoorAround() ?? base.FindPlaceToDrop();
 
     protected override void HandleDragEnd(Finger finger)
     {
@@ -206,36 +207,12 @@ public class StagePlayTottle : BrickBuildingTottle
         WhenIdle(ComeIntoSight);
     }
 
-    /// <summary>On the uppermost thing right below it, the nearest place: on a roof, however steep, on a mixer. What stands on the boards it passes by.</summary>
-    private AttachPoint? SeatBelow()
-    {
-        var here = Transform.Position;
-        return AttachPoints.Where(point => point.Transform.Position.Y < here.Y && IsOnTop(point) && IsAbove(point.InParents<BuildComponent>()!))
-            .OrderByDescending(point => point.Transform.Position.Y).ThenBy(point => MathF.Abs(point.Transform.Position.X - here.X)).FirstOrDefault();
-
-        bool IsAbove(BuildComponent brick) => MathF.Abs(brick.Transform.Position.X - here.X) < brick.LocalOutline.Max(corner => corner.X) + beside;
-    }
-
     /// <summary>Held before a door, it is to look out there, though its feet hang high above the sill.</summary>
     private AttachPoint? DoorAround()
     {
         var here = Transform.Position;
         return AttachPoints.FirstOrDefault(point => point is not BuildAttachPoint && point.CanAttach(this)
             && MathF.Abs(point.Transform.Position.X - here.X) < frameHalf && here.Y - point.Transform.Position.Y is > 0 and < frameHeight);
-    }
-
-    private bool IsOnTop(AttachPoint point) => point is BuildAttachPoint && IsHigh(point) && point.CanAttach(this);
-    private bool IsHigh(AttachPoint point) => point.Transform.Position.Y > GroundLevel + oneStep;
-
-    private void DropOnto(AttachPoint? seat)
-    {
-        if (seat == null) return;
-        var from = Transform.Position;
-        AttachToPoint(seat);
-        if (!IsAttached) return;
-        float way = from.Y - Transform.Position.Y;
-        Transform.Position = from;
-        Transform.LocalMoveTo(Vector3.Zero, MathF.Sqrt(way) * fallTime, Ease.InQuad).While(() => seat.IsOccupiedBy(this) && !IsDragging);
     }
 
     /// <summary>Behind the pillars nobody sees it.</summary>

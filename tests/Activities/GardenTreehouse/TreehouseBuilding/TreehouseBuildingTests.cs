@@ -220,6 +220,26 @@ public sealed class TreehouseBuildingTests
         game.RunUntil(() => tobble.AttachPoint is BuildAttachPoint, within: 2);
     }
 
+    [Theory]
+    [InlineData(3), InlineData(4.5f), InlineData(6)]
+    public void Whoever_is_let_go_above_a_floor_lands_on_it_beside_whoever_stands_there(float height)
+    {
+        using var game = TestGame.Open<TreehouseBuildingSet>();
+        game.Run(seconds: 8);
+        var family = game.Find<TeeehouseBuildingSceneController>().tottles;
+        var floor = game.Find<BrickBuildingController>().BasePlates[0].Transform.Position;
+        foreach (var figure in new[] { family[1], family[2] })
+        {
+            game.Finger.Press(figure);
+            game.Finger.MoveTo(Camera.Main.WorldToScreen(floor.Add(y: height)).XY());
+            game.Run(seconds: .2f);
+            game.Finger.Lift();
+            game.Run(seconds: 2);
+            Assert.True(figure.AttachPoint is BuildAttachPoint, $"{figure.Name} is at {figure.Transform.Position}");
+            Assert.Equal(figure.AttachPoint.Transform.Position.Y, figure.Transform.Position.Y, tolerance: .01f);
+        }
+    }
+
     [Fact]
     public void Whoever_hops_off_a_floor_lands_beside_those_who_stand_below()
     {
