@@ -466,6 +466,16 @@ public sealed class HabitsTests : IDisposable
     }
 
     [Fact]
+    public void Of_two_the_one_who_has_just_been_put_down_steps_aside()
+    {
+        tobble.Transform.Position = new(.3f, 0, -3);
+        Assert.True(tobble.TrySetState(new LandingState()));
+        game.Run(seconds: 8);
+        Assert.NotEqual(.3f, tobble.Transform.Position.X);
+        Assert.Equal(default, zindle.Transform.Position);
+    }
+
+    [Fact]
     public void Left_in_somebody_else_or_at_the_edge_it_steps_aside_and_has_time_meanwhile()
     {
         PutTobbleBeforeZindle();

@@ -179,8 +179,8 @@ public sealed partial class MakeAndBakeSceneController
     }
 
     /// <summary>
-    /// Behind the table is room for the parents alone, before it only for who shows a dish, and beside what somebody holds up or what waits in the
-    /// oven for nobody.
+    /// Behind the table is room for the parents alone, before it only for who shows a dish, and beside what somebody holds up or, on its side, what
+    /// waits in the oven for nobody.
     /// </summary>
     public bool IsInTheWay(MabboTottle child)
     {
@@ -188,7 +188,7 @@ public sealed partial class MakeAndBakeSceneController
         var place = child.Transform.Position - Scene.Origin;
         if (MathF.Abs(place.X) < besideTable) return place.Z > behindTable ? hasDish || !child.IsHoldingProp : !hasDish;
         return !child.IsHoldingProp && !IsAtHome(child)
-            && (consumableProp is { AttachPoint: PropHoldPoint or MakeAndBackOvenAttachPoint }
+            && (consumableProp is { AttachPoint: PropHoldPoint } || place.X > 0 && consumableProp is { AttachPoint: MakeAndBackOvenAttachPoint }
                 || Array.Exists(childrensPlaces, home => home.tottle.IsHoldingProp));
     }
 

@@ -157,6 +157,8 @@ internal sealed class StandingPlace(MabboTottle tottle, TottleManners manners)
         foreach (var other in Cast.Figures)
         {
             if (other == manners || !other.Exists() || !other.TakesRoomBeside(tottle)) continue;
+            // Whoever has just been put down has had no time yet to make room.
+            if (place == Here && other.IsGettingUp) continue;
             // Of two the newcomer goes, and as the set has placed them they are right.
             if (isHome && (other.IsAtHome || other.CanStepAside)) continue;
             var otherPlace = other.Place;

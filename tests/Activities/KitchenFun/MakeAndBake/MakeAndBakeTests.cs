@@ -108,6 +108,18 @@ public sealed class MakeAndBakeTests : IDisposable
         Assert.Equal(0, Vector3.Distance(home, scene.tobble.Transform.Position), tolerance: .5f);
     }
 
+    [Fact]
+    public void Far_from_the_oven_whoever_has_been_put_down_stays_there()
+    {
+        game.Run(seconds: 4);
+        var home = scene.tobble.Transform.Position;
+        game.Finger.Drag(scene.tobble, to: new(350, 300), seconds: .5f);
+        Mix();
+        game.RunUntil(() => scene.oven.cookingAttachPoint.IsOccupiedBy(scene.ConsumableProp), within: 30);
+        game.Run(seconds: 12);
+        Assert.True(Vector3.Distance(home, scene.tobble.Transform.Position) > 1.5f);
+    }
+
     [Theory]
     [InlineData(1024, 768)]
     [InlineData(1620, 1080)]
