@@ -6,13 +6,11 @@ namespace Mabbo.Props;
 /// </summary>
 public partial class BaseProp : AbstractTouchable, IAttachable, IAttachPointCollection
 {
-    private const float returnHeight = 1.5f;
-
     /// <summary>The points it may be put on.</summary>
     public List<AttachPoint> attachPoints = [];
     /// <summary>Jumps home when it is let go in the air.</summary>
     public bool returnToOrigin = true;
-    public float returnDuration = .25f;
+    public float returnDuration = .25f, returnHeight = 1.5f;
     /// <summary>The hands that can hold it.</summary>
     public HoldPosition holdPosition;
     /// <summary>How high a figure lifts its arm to hold it: 0 to 1.</summary>

@@ -28,6 +28,8 @@ public sealed class NaptimeMimbiWrapperProp : BaseMimbiWrapperProp
         wrapper.seat.attachedItem = wrapper.mimbi;
         (wrapper.holdPosition, wrapper.dragRotation, wrapper.draggingPlane) = (HoldPosition.BothHands, new(0, 180, 0), new(0, 0, NapTimeSet.FRONT));
         wrapper.embrace = new(.28f, -.12f, .5f);
+        // Gently out of somebody's arms into its cradle.
+        (wrapper.returnDuration, wrapper.returnHeight) = (.9f, .3f);
         parts.TouchBox(new(0, 1.05f, 0), new(1.7f, 2, 1.5f));
         parts.With<NaptimeMimbiTapPlayBaseProp>();
         parts.With<BaseSeekTapAction>(way => (way.shouldReleaseCurrentProps, way.stoppingDistance) = (false, 2.2f));
