@@ -148,6 +148,16 @@ public sealed class HabitsTests : IDisposable
     }
 
     [Fact]
+    public void Nobody_makes_room_by_going_towards_him_who_comes()
+    {
+        zindle.Get<TottleCollisionHandler>()!.ShouldIgnoreCollisions = true;
+        (zindle.Transform.Position, tobble.Transform.Position) = (new(0, 0, 0), new(-5, 0, 0));
+        Assert.True(tobble.Seek(game.Scene.Create("place", new(.4f, 0, 0)), stoppingDistance: .1f));
+        game.RunUntil(() => tobble.IsIdle, within: 8);
+        Assert.True(zindle.Transform.Position.X > 1, $"She went to {zindle.Transform.Position}");
+    }
+
+    [Fact]
     public void Whoever_is_bumped_into_makes_room_and_turns_back()
     {
         bool isOver = false;

@@ -123,7 +123,8 @@ internal sealed class StandingPlace(MabboTottle tottle, TottleManners manners)
                 // Nearer to the child, where the picture is narrower.
                 float x = Utils.InSightLine(place, start.Z).X;
                 if (x < left || x > right || place.Z < start.Z && IsTooNear(place) || isInReach?.Invoke(place) == false || !tottle.CanStandAt(place)) continue;
-                float faults = way + FaultsOf(place).Sum + (IsSomebodyBetween(place) ? pastSomebody : 0);
+                float faults = way + FaultsOf(place).Sum + (IsSomebodyBetween(place) ? pastSomebody : 0)
+                    + (manners.IsTowardsSomebodyComing(place) ? UNSEEN : 0);
                 if (faults < least) (best, least) = (place, faults);
             }
         return best;
@@ -139,7 +140,8 @@ internal sealed class StandingPlace(MabboTottle tottle, TottleManners manners)
             {
                 var place = Utils.InSightLine(start with { X = x }, z) with { Y = start.Y };
                 if ((best == start || Vector3.Distance(place, start) < Vector3.Distance(best, start))
-                    && isInReach?.Invoke(place) != false && tottle.CanStandAt(place) && FaultsOf(place).Worst < BEFORE_OTHERS) best = place;
+                    && isInReach?.Invoke(place) != false && tottle.CanStandAt(place) && !manners.IsTowardsSomebodyComing(place)
+                    && FaultsOf(place).Worst < BEFORE_OTHERS) best = place;
             }
         return best;
     }

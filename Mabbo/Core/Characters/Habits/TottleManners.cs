@@ -16,8 +16,8 @@ public sealed class TottleManners : Component
     private const float littlePatience = 1;
     /// <summary>Seconds between two looks at who is there, and how near he may come before one makes room: so many studs, or seconds if he runs.</summary>
     private const float blink = .2f, courtesy = 3, notice = 1.5f;
-    /// <summary>As far ahead it sees somebody with a trolley, and so far from his line it is out of its way.</summary>
-    private const float seesLoad = 6, roomForLoad = 1.4f;
+    /// <summary>As far ahead it sees who comes, and so far from the line of a trolley it is out of its way.</summary>
+    private const float sight = 6, roomForLoad = 1.4f;
     private const float stride = .2f, farthestWayOut = 2.7f, armsLength = 1.2f, halfLoad = .8f, cartLength = 2.2f, straightOn = .7f;
 
     /// <summary>Off: it has a barrow to push, walks around others, and lets them make room.</summary>
@@ -119,7 +119,7 @@ public sealed class TottleManners : Component
             if (other == this || !other.Exists() || !other.IsWalking || other.GoesTo != null || !other.tottle.IsHoldingTwoHandedProp
                 || other.Pace == default) continue;
             var (way, towards) = (other.Pace.Normalised(), Transform.Position - other.Transform.Position);
-            if (Vector3.Dot(towards, way) is > 0 and < seesLoad && MathF.Abs(Vector3.Dot(towards, way.Perp())) < roomForLoad) return other;
+            if (Vector3.Dot(towards, way) is > 0 and < sight && MathF.Abs(Vector3.Dot(towards, way.Perp())) < roomForLoad) return other;
         }
         return null;
     }
@@ -151,6 +151,17 @@ public sealed class TottleManners : Component
         foreach (var other in Cast.Figures)
             if (other != this && other.Exists() && other.IsWalking && other.GoesTo != null && IsNear(other.Transform.Position, StandingPlace.TOUCHING_ROOM)
                 && Vector3.Dot((other.Transform.Position - Transform.Position).Normalised(), way.Normalised()) > straightOn) return true;
+        return false;
+    }
+
+    /// <summary>On the way there it would meet somebody who wants to get past: both would turn to the same side.</summary>
+    internal bool IsTowardsSomebodyComing(Vector3 place)
+    {
+        var way = (place - Transform.Position).Normalised();
+        foreach (var other in Cast.Figures)
+            if (other != this && other.Exists() && other.IsWalking && other.GoesTo != null && IsNear(other.Transform.Position, sight)
+                && Vector3.Dot((other.Transform.Position - Transform.Position).Normalised(), way) > straightOn
+                && Vector3.Dot(other.Place - place, way) < 0) return true;
         return false;
     }
 
