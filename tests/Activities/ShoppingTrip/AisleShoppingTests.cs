@@ -80,6 +80,21 @@ public sealed class AisleShoppingTests : IDisposable
     }
 
     [Fact]
+    public void A_toy_that_one_sees_stays_when_it_is_the_other_ones_turn()
+    {
+        var toy = scene.toyController.SetupToyForFig(Shopper)!;
+        toy.Detach();
+        toy.Transform.Position = scene.trolley.Transform.Position.Add(x: 4);
+        foreach (var wanted in scene.checklistController.IndexMappings.ToArray())
+        {
+            scene.trolley.itemPoint.Attach(game.Scene.FindAll<AisleStyleSequenceItem>().First(one => one.ID == wanted.Id && one.IsAttached));
+            game.Run(seconds: .2f);
+        }
+        game.RunUntil(() => Shopper == scene.tobble, within: 20);
+        Assert.True(toy.Exists());
+    }
+
+    [Fact]
     public void The_list_waits_until_the_child_has_let_go_of_the_next_thing()
     {
         var wanted = scene.checklistController.IndexMappings.Select(entry => entry.Id).ToArray();

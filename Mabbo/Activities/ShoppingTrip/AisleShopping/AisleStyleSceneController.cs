@@ -163,6 +163,8 @@ public sealed class AisleStyleSceneController : AbstractSceneController<AisleSty
 
     private void HideToyFor(AisleStyleZindle newShopper)
     {
+        // What one sees does not vanish: whoever comes next fetches it as gladly.
+        if (toyController.Current is { } toyBefore && Camera.Main.IsPointInViewport(toyBefore.Transform.Position)) return;
         toyController.CleanupToy();
         if (Dice.Value <= .5f || toyController.SetupToyForFig(newShopper) is not { } toy) return;
         toy.OnCollect += HandleToyCollected;
