@@ -1,3 +1,5 @@
+using Mabbo.Props;
+
 namespace Mabbo.Effects;
 
 /// <summary>Takes photos of what happens in the scene, with cameras that stand about in it.</summary>
@@ -11,6 +13,9 @@ public sealed class RenderTexturePhotoEffect : AbstractPhotoEffect
     public Transform? photographer;
     /// <summary>They would hide whoever is photographed, and so are in no picture either.</summary>
     public Transform[] standingAside = [];
+
+    /// <summary>Seconds; and how far towards the lens a face is turned, from 1, straight into it, to -1.</summary>
+    private const float longestWait = .6f, leastSeen = .6f;
 
     private static readonly int behindTheLens = Layers.Named("Behind the lens");
 
@@ -52,6 +57,8 @@ public sealed class RenderTexturePhotoEffect : AbstractPhotoEffect
         Transform[] unseen = photographer.Exists() ? [photographer, .. standingAside] : standingAside;
         // The flash is seen first: where a photo takes long, the picture stands still in white.
         yield return Wait.Drawn;
+        // Whoever twirls for joy just now has his face in the picture, too.
+        for (float since = Time.Now; IsFromBehind(camera) && Time.Now - since < longestWait;) yield return Wait.NextStep;
         camera.Mask &= ~(1 << behindTheLens);
         foreach (var one in unseen) one.SetLayerBelow(behindTheLens, from: Layers.Default);
         camera.Shoot();
@@ -59,6 +66,9 @@ public sealed class RenderTexturePhotoEffect : AbstractPhotoEffect
         foreach (var one in unseen) one.SetLayerBelow(Layers.Default, from: behindTheLens);
         photo.SetTexture(camera.Target?.Keep());
     }
+
+    private static bool IsFromBehind(Camera camera) => camera.Get<VodoRiderCameraShot>()?.Target is { } head && head.Exists()
+        && Vector3.Dot(head.Forward, (camera.Transform.Position - head.Position).Normalised()) < leastSeen;
 
     protected override void HandlePictureLeaves()
     {
