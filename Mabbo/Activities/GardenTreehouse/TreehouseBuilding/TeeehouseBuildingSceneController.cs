@@ -13,8 +13,7 @@ public sealed class TeeehouseBuildingSceneController : AbstractSceneController<T
     private const float farthest = 2.6f, leastStep = .05f, steppingTime = 1.6f, clearingTime = 1, swingingTime = .8f;
     /// <summary>Above this part of the picture hang the cloud and its arrow.</summary>
     private const float belowCloud = .71f;
-    /// <summary>From the neck up to where hair ends.</summary>
-    private const float crown = 1.7f;
+    private const float hair = .5f;
     /// <summary>So much higher the spider hangs when one looks from farther away: its thread begins behind the cloud.</summary>
     private const float threadLength = 3.6f;
     /// <summary>So far from somebody's head it hides none of that, and so far from its first place it may come down.</summary>
@@ -47,14 +46,10 @@ public sealed class TeeehouseBuildingSceneController : AbstractSceneController<T
         spiderPlace = incidentalSpider.Transform.Position;
         AddTimeoutHandlers(tottles);
         brickBuildingController.OnBrickAnchored += HandleBrickAnchored;
-        brickBuildingController.OnClearBricks += () => Tweens.After(clearingTime, HandleHeightChanged, this);
+        brickBuildingController.OnClearBricks += () => Tweens.After(clearingTime, HandleCleared, this);
         incidentalSpider.OnTap += IncidentalSpiderTapped;
         incidentalSpider.OnAppear += HandleOnSpiderAppear;
-        foreach (var tottle in tottles)
-        {
-            tottle.OnDragEnd += HandleTottlePutDown;
-            tottle.OnAttached += (_, _) => HandleHeightChanged();
-        }
+        foreach (var tottle in tottles) tottle.OnDragEnd += HandleTottlePutDown;
     }
 
     public override void HandleTransitionInComplete()
@@ -129,18 +124,19 @@ public sealed class TeeehouseBuildingSceneController : AbstractSceneController<T
         StepBack();
     }
 
-    private void HandleHeightChanged()
+    private void HandleCleared()
     {
         if (IsActiveScene) StepBack();
     }
 
-    /// <summary>The higher the house, the farther away one looks at it: all of it is seen below the cloud, with whoever stands on top.</summary>
-    private void StepBack()
+    /// <summary>The higher the house, the farther away one looks at it: all of it is seen below the cloud, and there is room for the next bricks.</summary>
+    private void StepBack() => StepBack(Math.Clamp(brickBuildingController.AnchoredBricks.Max(brick => WayBackFrom(TopOf(brick))), 0, farthest));
+
+    /// <summary>Whoever stands up there may still be falling to his place, and his hair is higher than what bricks make room for.</summary>
+    private static Vector3 TopOf(BuildComponent brick)
     {
-        var roofs = brickBuildingController.AnchoredBricks.Select(brick => brick.Transform.Position.Add(y: brick.LocalOutline.Max(corner => corner.Y)));
-        var heads = tottles.Where(tottle => tottle.IsAttached)
-            .Select(tottle => tottle.AttachPoint!.Transform.Position.Add(y: tottle.HeadTransform.Position.Y - tottle.Transform.Position.Y + crown));
-        StepBack(Math.Clamp(roofs.Concat(heads).Max(WayBackFrom), 0, farthest));
+        float height = brick.LocalOutline.Max(corner => corner.Y);
+        return brick.Get<TreehouseBuildingTottle>()?.AttachPoint is { } place ? place.Transform.Position.Add(y: height + hair) : brick.Transform.Position.Add(y: height);
     }
 
     private static float WayBackFrom(Vector3 top)
@@ -178,7 +174,6 @@ public sealed class TeeehouseBuildingSceneController : AbstractSceneController<T
     /// <summary>Whom the child has put right behind it one wants to see, too.</summary>
     private void HandleTottlePutDown(ITouchable touchable, Finger finger)
     {
-        HandleHeightChanged();
         if (RoomForSpider(incidentalSpider.Transform.Position.X) < besideHead) incidentalSpider.MoveTo(Axis.X, FindPlaceForSpider(), swingingTime);
     }
 
