@@ -97,7 +97,8 @@ public sealed class LazyRiverSet : SceneSet
         var photos = scene.vodoRiderController = set.Photos<LazyRiverVodoRiderController>(
             [set.SnapCamera(at: new(0, 4.6f, -15), lookAt: new(0, 1.6f, -1), fieldOfView: 32),
                 .. scene.canoes.Select(canoe => set.FollowingCamera(canoe, from: new(1.2f, 3.4f, -9.5f), fieldOfView: 36))]);
-        photos.photoEffect.framedPicture = RenderTexturePhoto.Small;
+        // On the water, beside the arrow: in the sky it would hide those who wait on the landing stage.
+        (photos.photoEffect.framedPicture, photos.photoEffect.pile) = (RenderTexturePhoto.Small, new(.7f, .04f));
         // From the bank, so that no passenger hides them, however near he sails.
         var nature = set.SnapCamera(at: new(RiverBank.WIDTH - 1.6f, 2.6f, 5.6f), lookAt: new(RiverBank.WIDTH + 2, .4f, RiverBank.DEPTH - 3.6f),
             fieldOfView: 32);

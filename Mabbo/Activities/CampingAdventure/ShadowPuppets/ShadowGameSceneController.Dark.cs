@@ -71,8 +71,9 @@ public sealed partial class ShadowGameSceneController
         tottle.TrySetState(new IdleState());
         // Whoever has not jumped up yet keeps his cushion.
         if (!tottle.IsAttached) tottle.Transform.Position = tottle.Transform.Position with { Y = tottle.GroundLevel };
-        // Whoever has run into a cushion sits down first.
-        if (!tottle.IsAttached && sittingAttachPoints.Exists(seat => Vector2.Distance(seat.Transform.Position.XZ(), tottle.Transform.Position.XZ()) < cushionRadius))
+        // Whoever has run into a cushion or before somebody else sits down first.
+        if (!tottle.IsAttached && (tottle.Get<TottleManners>()?.IsSeenAt(tottle.Transform.Position) == false
+            || sittingAttachPoints.Exists(seat => Vector2.Distance(seat.Transform.Position.XZ(), tottle.Transform.Position.XZ()) < cushionRadius)))
             SitTottle(tottle, () => tottle.Laugh());
         else tottle.TurnTo(Camera.Main, () => tottle.WhenIdle(() => tottle.Laugh(() => SitTottle(tottle))));
     }

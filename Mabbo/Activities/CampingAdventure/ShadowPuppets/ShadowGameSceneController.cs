@@ -213,7 +213,11 @@ public sealed partial class ShadowGameSceneController : AbstractSceneController<
         else tottle.Seek(torch.Transform, near, doOnComplete: () => tottle.WhenIdle(() =>
         {
             if (HasTorch(tottle) || tottle.TryPickUp(torch)) SitTottle(tottle);
-        }), cancelCondition: () => IsGuessing);
+        }), doAlways: () =>
+        {
+            // Somebody else was faster.
+            if (IsGuessing) SitTottle(tottle);
+        }, cancelCondition: () => IsGuessing);
     });
 
     private bool HasTorch(ShadowGameTottle tottle) => tottle.CupPropHoldPoint.Attached == torch;

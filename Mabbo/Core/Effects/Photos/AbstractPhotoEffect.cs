@@ -19,6 +19,8 @@ public abstract class AbstractPhotoEffect : InterfacePart
 
     public ITemplate<RenderTexturePhoto> framedPicture = RenderTexturePhoto.Template;
     public int picturePoolSize = 5;
+    /// <summary>Where the pile lies: parts of the width and the height of the screen, from its lower left corner.</summary>
+    public Vector2 pile = new(.5f, .6f);
     public Image flashImage;
     public Canvas canvasScaler;
 
@@ -132,7 +134,7 @@ public abstract class AbstractPhotoEffect : InterfacePart
         // Somebody may have swept the pile away while this one was being developed.
         if (clearing is not { IsRunning: true }) ClearPicturesLater();
 
-        var (start, target) = (GeometryClasses.WorldToCanvasPosition(from, canvasScaler, Camera.Main), Rect.Size * new Vector2(.5f, .6f));
+        var (start, target) = (GeometryClasses.WorldToCanvasPosition(from, canvasScaler, Camera.Main), Rect.Size * pile);
         float turns = (Dice.Chance(.5f) ? 1 : -1) * 360 * Dice.Range(2, 3f), rest = Dice.Range(-tilt, tilt);
         yield return Utils.DoActionForDuration(flightTime, t =>
         {
