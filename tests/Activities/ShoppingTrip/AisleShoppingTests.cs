@@ -2,6 +2,8 @@ using System.Numerics;
 using Diorama;
 using Mabbo.AttachPoints;
 using Mabbo.ShoppingTrip;
+using Mabbo.Tottle;
+using Mabbo.Tottle.States;
 using Mabbo.UI;
 using static Mabbo.ShoppingTrip.AisleStyleSceneController;
 
@@ -57,6 +59,19 @@ public sealed class AisleShoppingTests : IDisposable
         scene.walkInPlaceController.UnregisterTottle(scene.zindle);
         scene.zindle.MoveOffScreen();
         game.RunUntil(() => !scene.zindle.IsVisible, within: 10);
+    }
+
+    [Fact]
+    public void One_sees_how_a_child_jumps_for_what_is_behind_Daddy()
+    {
+        const float aboveHisHead = 3.5f;
+        var daddy = scene.daddy.Transform.Position;
+        AisleStyleSequenceItem? behind = null;
+        game.RunUntil(() => (behind = game.Scene.FindAll<AisleStyleSequenceItem>().Find(item => item.IsAttached && item.Transform.Position.Y > aboveHisHead
+            && MathF.Abs(Utils.InSightLine(item.Transform.Position, daddy.Z).X - daddy.X) < .4f)) != null, within: 60);
+        game.Finger.Tap(behind!);
+        game.RunUntil(() => Shopper.CurrentState is JumpInPlaceState, within: 10);
+        Assert.True(Shopper.Get<TottleManners>()!.IsSeenAt(Shopper.Transform.Position));
     }
 
     [Fact]

@@ -91,7 +91,7 @@ public partial class FacePaintingTottle : MabboTottle
             yield return Wait.NextStep;
             if (!IsIdle) continue;
             if (IsAttached) yield break;
-            var way = this.SeekWithBuilder(celebrationPlace).SetStoppingDistance(.3f).DoRun(true);
+            var way = this.SeekWithBuilder(celebrationPlace).SetStoppingDistance(.05f).DoRun(true);
             yield return way;
             isThere = way.IsComplete;
         }

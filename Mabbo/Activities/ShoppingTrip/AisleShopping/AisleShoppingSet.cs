@@ -55,7 +55,7 @@ public sealed class AisleShoppingSet : SceneSet
 
         var basket = scene.trolley.itemPoint;
         var shopper = scene.shopperController = set.Place<AisleStyleGroceryShopperController>();
-        (shopper.trolleyAttachPoint, shopper.trolleyThrowPoint) = (basket, set.Spot("Before the trolley"));
+        (shopper.trolleyAttachPoint, shopper.trolleyThrowPoint, shopper.catchPoint) = (basket, set.Spot("Before the trolley"), set.Spot("Before the shelf"));
         (shopper.sceneCheckObject, shopper.shoppers) = (scene, [scene.zindle, scene.tobble]);
 
         var wet = set.Place(SplashPuddleTrigger.Template, new(-4.5f, 0, AisleShelves.LANE), under: aisle.parallaxingElements[2]);

@@ -10,6 +10,8 @@ public class AisleStyleGroceryShopperController : Component
     public AttachPoint trolleyAttachPoint;
     /// <summary>Moves beside the trolley for each throw.</summary>
     public Transform trolleyThrowPoint;
+    /// <summary>Moves before each thing that is fetched.</summary>
+    public Transform catchPoint;
 
     public IActiveSceneCheck sceneCheckObject;
 
@@ -72,7 +74,10 @@ public class AisleStyleGroceryShopperController : Component
 
     private bool TryFetch(AisleStyleTottle fetcher, AisleStyleSequenceItem item)
     {
-        bool doesGo = fetcher.Seek(item.Transform, reach, doRun: true, doOnComplete: () => fetcher.WhenIdle(() => Catch(fetcher, item)),
+        // Behind Daddy one would not see how it jumps.
+        var below = item.Transform.Position with { Y = fetcher.GroundLevel };
+        catchPoint.Position = fetcher.Get<TottleManners>()!.FindInSight(Motion.MoveTowards(below, fetcher.Transform.Position, reach));
+        bool doesGo = fetcher.Seek(catchPoint, nearEnough, doRun: true, doOnComplete: () => fetcher.WhenIdle(() => Catch(fetcher, item)),
             cancelCondition: () => IsOffFor(fetcher, item));
         if (doesGo) OnShopperFetching?.Invoke(fetcher);
         return doesGo;

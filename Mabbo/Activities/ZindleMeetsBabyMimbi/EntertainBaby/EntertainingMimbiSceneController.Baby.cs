@@ -126,7 +126,8 @@ public sealed partial class EntertainingMimbiSceneController
 
     private IEnumerator CelebrateHeart(EntertainingMimbiTottle tottle)
     {
-        yield return Wait.Until(() => tottle.IsIdle);
+        // Whoever steps aside may be just before the baby.
+        yield return Wait.Until(() => tottle.IsIdle && tottle.CurrentState is not StepAsideState);
         if (!tottle.IsAttached) yield return FaceMimbi(tottle);
         yield return tottle.CelebrateWithBuilder();
         yield return Wait.Until(() => tottle.IsIdle);
