@@ -76,16 +76,19 @@ public class GrowYourOwnTottle : MabboTottle
         if (head.ObjectOfInterest != null) head.LookAround();
     }
 
-    /// <summary>Between the wheelbarrow and the beds there is no room: it leaps home, or beside whoever stands there with the can.</summary>
-    public override Vector3 FindLanding()
+    /// <summary>Called over, it gets out on the side where the wheelbarrow is: its own home may lie at the other end of the garden.</summary>
+    public override Vector3 FindLanding() =>
+        FindLandingAt(wheelBarrow.tottles.Select(child => child.jumpOutTransform.Position).MinBy(home => Vector3.Distance(home, Transform.Position)));
+
+    /// <summary>Between the wheelbarrow and the beds there is no room: it leaps to a child's home, or beside whoever stands there with the can.</summary>
+    private Vector3 FindLandingAt(Vector3 home)
     {
         const int places = 16;
         const float step = .4f, awayFromCan = 2.4f;
-        var home = jumpOutTransform.Position;
         var others = Scene.FindAll<TottleManners>().Where(other => other.Transform != Transform).ToList();
         return Enumerable.Range(0, places).Select(i => home.Add(x: (i + 1) / 2 * (i % 2 == 0 ? step : -step)))
             .Where(place => CanStandAt(place) && Utils.InsidePicture(this, place) == place
-                && others.TrueForAll(other => (other.Place - place).XZ().Length() > awayFromCan)).Append(home).First();
+                && others.TrueForAll(other => (other.Place - place).XZ().Length() > awayFromCan)).Append(jumpOutTransform.Position).First();
     }
 
     public void JumpOutOfWheelBarrow()
@@ -98,7 +101,8 @@ public class GrowYourOwnTottle : MabboTottle
         if (IsAttached && LeapHome()) Detach();
     }
 
-    private bool LeapHome() => JumpTo(FindLanding(), jumpTime, Utils.JumpCurve, doOnComplete: () => WhenIdle(() => TurnTo(Camera.Main)));
+    private bool LeapHome() =>
+        JumpTo(FindLandingAt(jumpOutTransform.Position), jumpTime, Utils.JumpCurve, doOnComplete: () => WhenIdle(() => TurnTo(Camera.Main)));
 
     /// <summary>Into the next free place in the wheelbarrow. Without one it keeps the vegetable.</summary>
     public void ThrowVegetable(GrowYourOwnVegetable vegetable, Action? doOnComplete = null) =>

@@ -135,7 +135,7 @@ public sealed partial class KitchenCleanupSceneController : AbstractSceneControl
         base.Update();
         if (carrierFig is not { IsIdle: true, IsHoldingProp: true, CurrentState: not StepAsideState } carrier) return;
         var look = carrier.Transform.Forward;
-        if (look.Z < behindTower || IsBesideCleaner(carrier) && look.X > 0 != HoldsTowerToTheRight(carrier)) FaceChild(carrier);
+        if (look.Z < behindTower || look.X > 0 != HoldsTowerToTheRight(carrier)) FaceChild(carrier);
     }
 
     private bool IsBesideCleaner(KitchenCleanupTottle carrier) =>

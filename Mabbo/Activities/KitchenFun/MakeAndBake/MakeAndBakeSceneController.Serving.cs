@@ -108,8 +108,8 @@ public sealed partial class MakeAndBakeSceneController
         }
         cook ??= DistanceUtils.GetNearestObject(mixingPropServeStandPoint.Position, new[] { mummy, daddy })!;
         cook.IsTouchable = false;
-        // Whoever made room for a child may have ended up on the cook's side, before him and the oven.
-        foreach (var place in parentsPlaces.Where(place => place.tottle != cook && IsOnOtherSide(place))) place.TryCallTottle();
+        // On the way to the oven nobody would see the cook behind the other's back.
+        var makesRoom = cooker == oven ? Array.Find(parentsPlaces, place => place.tottle != cook)?.CallTottle() : null;
         while (!cook.HeldProps.Contains(dish))
         {
             foreach (var prop in cook.HeldProps.OfType<BaseProp>()) prop.Release();
@@ -118,6 +118,7 @@ public sealed partial class MakeAndBakeSceneController
             cook.TryPickUp(dish);
             yield return Wait.NextStep;
         }
+        yield return makesRoom;
         yield return GoTo(cook, cooker.ApproachPoint, cookerDistance, cooker);
         ResetTimeout();
         dish.TryHopToAttachPoint(cooker.CookingAttachPoint, height: .8f, duration: .4f);
@@ -131,9 +132,6 @@ public sealed partial class MakeAndBakeSceneController
         // Before the oven nobody would see what bakes.
         Array.Find(parentsPlaces, place => place.tottle == cook)?.CallTottle();
     }
-
-    private static bool IsOnOtherSide(TottleStandPoint place) =>
-        (place.tottle.Transform.Position.X - place.Scene.Origin.X) * (place.standPoint.Position.X - place.Scene.Origin.X) < 0;
 
     private MakeAndBakeFoodProp CreateFood()
     {
@@ -229,7 +227,12 @@ public sealed partial class MakeAndBakeSceneController
             : ingredientServePoint.IsOccupiedBy(prop) ? (ingredientServeStandPoint, propServeStoppingDistance) : (prop.Transform, pickUpDistance);
         var walk = tottle.SeekWithBuilder(place).SetStoppingDistance(distance).DoRun(doRun).SetCancelCondition(IsTaken);
         yield return walk;
-        if (!walk.IsComplete) yield break;
+        if (!walk.IsComplete)
+        {
+            // Halfway there he would stand behind the other child.
+            Array.Find(childrensPlaces, place => place.tottle == tottle)?.CallTottle();
+            yield break;
+        }
         yield return Wait.Until(() => tottle.IsIdle);
         if (IsTaken()) yield break;
         tottle.TurnTo(prop);

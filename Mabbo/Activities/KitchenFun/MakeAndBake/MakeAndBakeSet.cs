@@ -41,7 +41,9 @@ public sealed class MakeAndBakeSet : SceneSet
         scene.childrensPlaces = [.. new[] { scene.zindle, scene.tobble }
             .Select(child => set.StandPoint(child, child.Transform.Position, isInTheWay: () => scene.IsInTheWay(child)))];
         foreach (var place in scene.childrensPlaces) place.isActiveOnStart = true;
-        scene.parentsPlaces = [.. new[] { scene.mummy, scene.daddy }.Select(parent => set.StandPoint(parent, parent.Transform.Position))];
+        // Between him and the table she gets past to the oven.
+        scene.parentsPlaces = [set.StandPoint(scene.mummy, scene.mummy.Transform.Position),
+            set.StandPoint(scene.daddy, scene.daddy.Transform.Position with { Z = 1.7f })];
         // What is done waits in the oven and in the mixer.
         foreach (var place in new[] { scene.oven.CookingAttachPoint, scene.mixer.CookingAttachPoint }) place.Transform.Add<StaysInSight>(dish => dish.half = 1.6f);
 

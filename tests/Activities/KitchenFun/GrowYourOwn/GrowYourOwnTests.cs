@@ -265,11 +265,19 @@ public sealed class GrowYourOwnTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_is_called_over_as_the_barrow_comes_in_does_not_leap_across_the_garden()
+    {
+        scene.sowingMounds[0].GrowInstantly();
+        game.RunUntil(() => scene.tobble.IsAttached && scene.tobble.Transform.Position.X > scene.zindle.jumpOutTransform.Position.X, within: 10);
+        Assert.True(scene.tobble.FindLanding().X < 0);
+    }
+
+    [Fact]
     public void Whoever_finds_somebody_at_home_leaps_out_beside_him_and_stays_inside_the_picture()
     {
         GrowAndWait();
-        scene.tobble.Transform.Position = scene.zindle.jumpOutTransform.Position;
         scene.zindle.AttachToPoint(barrow.sittingAttachPoint);
+        scene.tobble.Transform.Position = scene.zindle.FindLanding();
         var landing = scene.zindle.FindLanding();
         Assert.NotEqual(scene.tobble.Transform.Position, landing);
         Assert.Equal(Utils.InsidePicture(scene.zindle, landing), landing);

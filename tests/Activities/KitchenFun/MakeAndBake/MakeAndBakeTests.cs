@@ -80,6 +80,16 @@ public sealed class MakeAndBakeTests : IDisposable
     }
 
     [Fact]
+    public void The_bowl_is_carried_to_the_oven_before_the_other_parent()
+    {
+        game.Run(seconds: 4);
+        Mix();
+        game.RunUntil(() => scene.mummy.Transform.Position.X > scene.daddy.Transform.Position.X, within: 15);
+        Assert.Contains(scene.mixingBowl, scene.mummy.HeldProps);
+        Assert.True(scene.mummy.Transform.Position.Z < scene.daddy.Transform.Position.Z);
+    }
+
+    [Fact]
     public void Whoever_is_put_down_before_a_bowl_that_is_held_up_goes_home()
     {
         game.Run(seconds: 4);
