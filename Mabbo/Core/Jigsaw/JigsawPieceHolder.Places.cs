@@ -4,7 +4,7 @@ namespace Mabbo.Jigsaw;
 public sealed partial class JigsawPieceHolder
 {
     /// <summary>What speaks against a place, in studs that one would rather move it.</summary>
-    private const float underHint = 1000, amongJoined = 100, amongLoose = 2, onFrame = 3, stride = .25f;
+    private const float underHint = 1000, amongJoined = 100, amongLoose = 2, onFrame = 5, stride = .25f;
     /// <summary>So far it may lie on the frame, rather than fly across the board.</summary>
     private const float rim = .4f;
     /// <summary>Less of a piece on a joined one hides nothing that matters.</summary>
@@ -12,8 +12,8 @@ public sealed partial class JigsawPieceHolder
     /// <summary>Side by side without felt between them, two that don't fit would seem joined.</summary>
     private static readonly Vector3 gap = new(.2f);
 
-    /// <summary>The frame around the felt, as a part of the screen.</summary>
-    private static readonly Vector2 frameShare = new(.065f, .09f);
+    /// <summary>The felt within its frame and below flags and stars, as a part of the whole picture.</summary>
+    private static readonly Area felt = new(new(.065f, .09f), new(.87f, .79f)), picture = new(default, Vector2.One);
 
     /// <param name="way">It goes that far anyway.</param>
     /// <param name="hasSnapped">It lies beside what it was joined to, not where the child has laid it.</param>
@@ -43,7 +43,7 @@ public sealed partial class JigsawPieceHolder
         (Bounds Box, float Fault)[] others = [.. controller.Holders.Where(other => other != this)
             .Select(other => (other.BoxWithTabs, other.IsJoined ? amongJoined : amongLoose)), (BelowHint(), underHint)];
         var (best, least) = (nearest, FaultsAt(nearest));
-        var ((low, high), (left, right)) = (Ways(Box, frameShare), Ways(box, Vector2.Zero));
+        var ((low, high), (left, right)) = (Ways(Box, felt), Ways(box, picture));
         (low, high) = (Vector3.Max(low - new Vector3(rim), left), Vector3.Min(high + new Vector3(rim), right));
         for (float x = low.X; x < high.X; x += stride)
             for (float y = low.Y; y < high.Y; y += stride)
@@ -56,17 +56,17 @@ public sealed partial class JigsawPieceHolder
 
     private Vector3 WithinFelt(Vector3 way)
     {
-        var (low, high) = Ways(Box, frameShare);
+        var (low, high) = Ways(Box, felt);
         return new(Into(way.X, low.X, high.X), Into(way.Y, low.Y, high.Y), 0);
 
         static float Into(float way, float low, float high) => low < high ? Math.Clamp(way, low, high) : (low + high) / 2;
     }
 
     /// <summary>How far it can go to the left and down, to the right and up.</summary>
-    private (Vector3 Low, Vector3 High) Ways(Bounds box, Vector2 edge)
+    private (Vector3 Low, Vector3 High) Ways(Bounds box, Area within)
     {
         float depth = Camera.Main.WorldToViewport(Transform.Position).Z;
-        return (Camera.Main.ViewportToWorld(new(edge, depth)) - box.Least, Camera.Main.ViewportToWorld(new(Vector2.One - edge, depth)) - box.Most);
+        return (Camera.Main.ViewportToWorld(new(within.Low, depth)) - box.Least, Camera.Main.ViewportToWorld(new(within.High, depth)) - box.Most);
     }
 
     /// <summary>What the small picture in the corner hides, faces too.</summary>

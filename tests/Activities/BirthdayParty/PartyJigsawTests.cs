@@ -54,6 +54,18 @@ public sealed class PartyJigsawTests : IDisposable
         Assert.InRange(Camera.Main.WorldToScreen(Piece(0, 0).Holder.Box.Most).X, 0, Screen.Width + 5);
     }
 
+    [Fact]
+    public void Joined_pieces_come_down_from_under_the_flags()
+    {
+        game.Finger.Tap(Aim.Find("9 pieces")!);
+        game.Finger.Tap(scene.puzzleBoard.puzzleImage);
+        game.Run(seconds: 1.5f);
+        LayFirstBeside(1, 0);
+        game.Finger.Drag(Piece(0, 0), to: new(500, Screen.Height - 20), seconds: .5f);
+        game.Run(seconds: 1);
+        Assert.InRange(Camera.Main.WorldToViewport(Piece(0, 0).Holder.Box.Most).Y, .5f, .885f);
+    }
+
     private JigsawPiece Piece(int x, int y) => game.Scene.FindAll<JigsawPiece>().Find(piece => piece.Name == $"piece_{x}_{y}")!;
 
     private void LayFirstBeside(int x, int y)

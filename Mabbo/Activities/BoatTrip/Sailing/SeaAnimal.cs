@@ -35,6 +35,8 @@ public class SeaAnimal : AbstractTappable
     });
 
     private const float back = 2.4f;
+    /// <summary>Whoever stays up afterwards leaps only this share of its way: it would slide back on the water, tail first.</summary>
+    private const float hop = .3f;
 
     public Transform group;
     public Leap leap;
@@ -47,7 +49,7 @@ public class SeaAnimal : AbstractTappable
     public IReadOnlyList<SeaAnimal> school = [];
 
     private Routine? trick;
-    private bool isWantedAgain, isUnder;
+    private bool isWantedAgain;
     private float phase;
 
     private bool IsBusy => trick is { IsRunning: true };
@@ -105,22 +107,21 @@ public class SeaAnimal : AbstractTappable
     private IEnumerator Jump()
     {
         Splash();
+        // It dives, and comes up where it was. The last one that is up stays there.
+        bool dives = school.Any(other => other != this && !other.IsBusy);
+        float way = dives ? leap.Way : leap.Way * hop, depth = dives ? 1.6f : 0;
         yield return Utils.DoActionForDuration(leap.Seconds, t =>
         {
-            group.LocalPosition = new(0, leap.Height * MathF.Sin(MathF.PI * t), leap.Way * t);
+            group.LocalPosition = new(0, leap.Height * MathF.Sin(MathF.PI * t), way * t);
             group.LocalEulerAngles = new(-leap.Steepness * MathF.Cos(MathF.PI * t), 0, 0);
         });
         Splash();
         var (place, turn) = (group.LocalPosition, group.LocalRotation);
-        // It dives, and comes up where it was. The last one that is up lets itself fall back on the water.
-        isUnder = leap.Way != 0 && school.Any(other => other != this && !other.isUnder);
-        float depth = isUnder ? 1.6f : 0;
         if (leap.Way != 0) yield return Utils.DoActionForDuration(back, t =>
         {
             group.LocalPosition = new(0, -depth * MathF.Sin(MathF.PI * t), place.Z * (1 - Easing.Sinusoidal.InOut(t)));
             group.LocalRotation = Quaternion.Slerp(turn, Quaternion.Identity, Math.Clamp(t * 2, 0, 1));
         });
-        isUnder = false;
         if (!isWantedAgain) yield break;
         isWantedAgain = false;
         trick = null;

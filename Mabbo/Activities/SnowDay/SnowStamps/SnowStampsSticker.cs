@@ -20,11 +20,14 @@ public class SnowStampsSticker : Sticker
     private const float stepAside = 1.5f, bump = 5, glideSeconds = .5f, returnSeconds = .35f;
     /// <summary>From the middle of the page to where a whole stamp still lies on the snow: shares of its width and height.</summary>
     private const float toTheSide = .33f, down = .3f;
+    /// <summary>So far from the middle of the picture it turns back, as a share of its width.</summary>
+    private const float turning = .25f;
 
     private Camera mainCamera = null!;
     private Body rigidBody = null!;
     private Sequence? press;
     private Routine? looking;
+    private float lastSide;
 
     public event Action<SnowStampsDecal>? OnSnowDecalAdded;
     public event Action<SnowStampsSticker, bool>? OnVisibilityChanged;
@@ -64,6 +67,7 @@ public class SnowStampsSticker : Sticker
 
     public override void HandlePlacement()
     {
+        lastSide = 0;
         // On the frame its print would be cut off.
         ReturnToSnow();
         if (hasBeenDropped) return;
@@ -82,7 +86,9 @@ public class SnowStampsSticker : Sticker
         if (catchphrase != "") this.Say(catchphrase);
         this.PlayFlat(printingSound);
         var seen = mainCamera.WorldToViewport(Transform.Position);
-        var aside = new Vector3(seen.X > .5f ? -stepAside : stepAside, seen.Y > .5f ? -stepAside : stepAside, 0);
+        // Pressed again it goes on the same way: back it would lie on the print before.
+        if (lastSide == 0 || MathF.Abs(seen.X - .5f) > turning) lastSide = seen.X > .5f ? -1 : 1;
+        var aside = new Vector3(lastSide * stepAside, seen.Y > .5f ? -stepAside : stepAside, 0);
         press = new Sequence(this);
         press.Append(this.ScaleTo(.95f, .1f))
             .Append(this.ScaleTo(.87f, .75f, Ease.InExpo).OnComplete(Print))

@@ -237,6 +237,19 @@ public sealed class SetSailTests : IDisposable
         Assert.True(MathF.Abs(lost.Transform.Position.X - Harbour.Tower) > 1.2f, $"{lost} lies at {lost.Transform.Position}");
     }
 
+    [Fact]
+    public void What_is_wholly_seen_at_the_edge_of_the_picture_stays_there()
+    {
+        while (scene.wobblingTowerActivity.Count > 1)
+        {
+            var prop = TakeOffTop();
+            var place = prop.Transform.Position = Utils.InsidePicture(prop, new(20, .1f, -2.9f));
+            game.Run(seconds: 1.5f);
+            Assert.Equal(place.X, prop.Transform.Position.X, tolerance: .2f);
+            prop.Transform.Destroy();
+        }
+    }
+
     [Theory, InlineData(1), InlineData(2)]
     public void After_ten_wild_minutes_the_boat_can_still_be_packed(int seed)
     {

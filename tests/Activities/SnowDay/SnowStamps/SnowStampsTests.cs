@@ -53,6 +53,21 @@ public sealed class SnowStampsTests : IDisposable
     }
 
     [Fact]
+    public void A_stamp_that_is_pressed_again_and_again_hides_none_of_its_prints()
+    {
+        game.Finger.Drag(Stamp, to: new(900, 480), seconds: .6f);
+        game.Run(seconds: 1);
+        for (int i = 0; i < 3; i++)
+        {
+            game.Finger.Tap(Stamp);
+            game.Run(seconds: 2.6f);
+        }
+        var prints = game.Scene.FindAll<SnowStampsDecal>();
+        Assert.Equal(3, prints.Count);
+        Assert.All(prints, print => Assert.True(Vector3.Distance(print.Transform.Position, Stamp.Transform.Position) > 2));
+    }
+
+    [Fact]
     public void The_gust_takes_away_a_stamp_that_prints_and_covers_trails_and_marks()
     {
         Draw();
