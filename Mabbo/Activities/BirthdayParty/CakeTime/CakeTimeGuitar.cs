@@ -39,10 +39,13 @@ public sealed class CakeTimeGuitarHoldingHoldPoint : AlternateParentPropHoldPoin
 /// <summary>Where the guitar sounds: before the belly.</summary>
 public sealed class CakeTimeGuitarPlayingHoldPoint : PropHoldPoint
 {
-    public static CakeTimeGuitarPlayingHoldPoint Of(FigureBody body) => body.BothHands.Add("Guitar to play").Add<CakeTimeGuitarPlayingHoldPoint>(hands =>
+    private static readonly Vector3 aside = new(.15f, 0, 0);
+
+    public static CakeTimeGuitarPlayingHoldPoint Of(FigureBody body) => body.BothHands.Add("Guitar to play", aside).Add<CakeTimeGuitarPlayingHoldPoint>(hands =>
     {
         hands.holdPosition = HoldPosition.BothHands;
-        hands.Transform.LocalEulerAngles = new(0, 0, -14);
+        // The neck points a little towards the child: whoever stands close by has it neither in his sleeve nor in his cake.
+        hands.Transform.LocalEulerAngles = new(0, 30, -18);
     });
 }
 

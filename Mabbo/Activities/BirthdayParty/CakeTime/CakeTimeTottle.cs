@@ -12,7 +12,7 @@ public sealed partial class CakeTimeTottle : MabboTottle
     /// <summary>Farther in one stands before the stool, among the feet of whoever sits there, and a step towards the child is no way out.</summary>
     private const float besideStool = 1.9f;
     /// <summary>Nearer to a friend's guitar a tail goes through it or hides it, and its neck hides face and cake.</summary>
-    private const float besideGuitar = 2;
+    private const float besideGuitar = 2.25f;
     private static readonly Vector3 cakeBeforeBelly = new(0, -.2f, .74f);
 
     public FigID figID;
@@ -59,7 +59,7 @@ public sealed partial class CakeTimeTottle : MabboTottle
 
     // With a cake in the hands one needs more room.
     protected override bool IsTaken(Vector3 place) => IsCakeInTableAt(place) || IsAtStool(place) || IsAtGuitar(place);
-    private bool IsAtStool(Vector3 place) => MathF.Abs(place.X - stool.Transform.Position.X) < besideStool;
+    private bool IsAtStool(Vector3 place) => stool.stoolAttachPoint.Attached != null && MathF.Abs(place.X - stool.Transform.Position.X) < besideStool;
     private bool IsAtGuitar(Vector3 place) => guitar is { IsAttached: true, IsDragging: false } && !HeldProps.Contains(guitar)
         && MathF.Abs(Utils.InSightLine(place, guitar.Transform.Position.Z).X - guitar.Transform.Position.X) < besideGuitar;
     private bool IsCakeInTableAt(Vector3 place) => cakeHoldPoint.Attached != null && table.IsInWayOfCakeAt(place);
