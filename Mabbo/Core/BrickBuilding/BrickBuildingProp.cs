@@ -131,7 +131,7 @@ public partial class BrickBuildingProp : BaseProp, ITossable
 
     protected virtual void StepForward() => Transform.Position -= stepForward;
 
-    /// <summary>What lies about makes way before the child's eyes, and comes down on whatever lies there.</summary>
+    /// <summary>What lies about makes way before the child's eyes, and comes down on the bricks that lie there, or beside anything else.</summary>
     protected internal virtual void HopForward()
     {
         if (rBody == null) return;
@@ -141,7 +141,8 @@ public partial class BrickBuildingProp : BaseProp, ITossable
         place.Y = MathF.Max(place.Y, board.Transform.Position.Y);
         foreach (var brick in board.LooseBricks)
             if (brick != buildComponent && brick is BuildComponentProp { visibilityRenderer.Bounds: var box } && box.Contains(place.Add(y: Bricks.Height / 2)))
-                place.Y = box.Most.Y;
+                place = brick.AttachPointVariations.Count > 0 ? place with { Y = box.Most.Y }
+                    : place with { X = box.Most.X + buildComponent.visibilityRenderer!.Bounds.Size.X / 2 };
         this.JumpTo(place, Bricks.Height, count: 1, hopTime)
             .While(() => !IsDragging && !IsAttached)
             .OnComplete(() =>

@@ -304,6 +304,25 @@ public sealed class BuildSupermarketTests : IDisposable
     }
 
     [Fact]
+    public void Groceries_stand_side_by_side_and_roll_no_farther_than_the_edge_of_the_picture()
+    {
+        game.RunUntil(() => scene.middleAttachPoint.Attached != null, within: 16);
+        for (int i = 0; i < 3; i++)
+        {
+            game.Finger.Tap(scene.brickBuildingDispenser.UIElements[3]);
+            game.Run(seconds: 2);
+        }
+        var groceries = game.Scene.FindAll<BuildASupermarketBrickBuildingHeldProp>();
+        Assert.Equal(3, groceries.Count);
+        Assert.All(groceries, grocery => Assert.Equal(0, grocery.Transform.Position.Y, tolerance: .1f));
+
+        foreach (var grocery in groceries) grocery.RBody!.Velocity = new(0, 1, -6);
+        game.Run(seconds: 3);
+        Assert.All(groceries, grocery =>
+            Assert.True(Camera.Main.IsPointInViewport(grocery.Transform.Position), $"{grocery.Name} is at {grocery.Transform.Position}"));
+    }
+
+    [Fact]
     public void The_barrow_offers_its_seat_to_free_hands()
     {
         var seat = game.Scene.FindAll<BuildASuperMarketWheelbarrowAttachPoint>()[0];

@@ -1,3 +1,5 @@
+using Mabbo.AI;
+
 namespace Mabbo.GrandpaHobbinsGarden;
 
 /// <summary>
@@ -21,12 +23,16 @@ public class BuildAGreenhouseDiggingHole : DiggingHole
         hole.molehill = parts.Add(TappableBush.Of(earth), yaw: 180);
         hole.forkPoint = parts.Add<MolehillDiggingPoint>("Place for the fork", new(0, forkHeight, -.1f), yaw: 180);
         hole.forkPoint.hole = hole;
+        // The way behind it is shorter: before it the edge of the picture would cut off boots.
+        hole.footprint = parts.Add<WalkObstacle>("Footprint", new(0, 0, -.5f)).With(print => print.size = new(.3f, 1.2f));
     });
 
     public ChallengeBrickBuildingController BrickBuildingController;
     public ITemplate<BrickBuildingProp>[] bricks = [];
     public Transform molehill;
     public MolehillDiggingPoint forkPoint;
+    /// <summary>Open, nobody walks over it.</summary>
+    public WalkObstacle footprint;
 
     /// <summary>What the house lacks lies buried here before all else.</summary>
     public GreenhousePlan plan;
@@ -44,6 +50,7 @@ public class BuildAGreenhouseDiggingHole : DiggingHole
 
     protected override void Update()
     {
+        footprint.Enabled = IsVisible;
         if (Time.Now < nextLook) return;
         nextLook = Time.Now + blink;
         bool hasRoom = !IsVisible && !BrickBuildingController.LooseBricks.Any(IsOverIt);

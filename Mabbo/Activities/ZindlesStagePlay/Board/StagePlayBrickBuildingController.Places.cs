@@ -37,7 +37,7 @@ public partial class StagePlayBrickBuildingController
     private float FindRoomFor(BuildComponent item, Vector3 near, out Vector3 place)
     {
         float own = HalfWidthOf(item);
-        (float Middle, float Half)[] others = [.. OthersThan(item)];
+        (float Middle, float Half)[] others = [.. OthersThan(item, near.Z)];
         (Vector3 Place, float Room)[] ranked =
         [
             .. SpotsFor(item, near).Select(spot => (spot, Room: others.Select(other => MathF.Abs(other.Middle - spot.X) - other.Half - own).Append(0).Min()))
@@ -138,7 +138,7 @@ public partial class StagePlayBrickBuildingController
     public bool IsFreeFor(BuildComponent item, Vector3 place)
     {
         var (left, right) = EdgesOf(item, place);
-        return place.X > left && place.X < right && OthersThan(item).All(other => MathF.Abs(other.Middle - place.X) > other.Half + HalfWidthOf(item));
+        return place.X > left && place.X < right && OthersThan(item, place.Z).All(other => MathF.Abs(other.Middle - place.X) > other.Half + HalfWidthOf(item));
     }
 
     /// <summary>What lies about right where something has been put. Toys do not move in depth: who is far within another cannot be pushed out.</summary>
@@ -196,10 +196,16 @@ public partial class StagePlayBrickBuildingController
         return (Utils.ScreenLeftPosition(mainCam, near).X + margin, Utils.ScreenRightPosition(mainCam, near).X - margin);
     }
 
-    /// <summary>A brick that the child still holds where it fits is in the way, too.</summary>
-    private IEnumerable<(float Middle, float Half)> OthersThan(BuildComponent item) => Things
+    /// <summary>As one sees them at that depth: bricks before it hide more. One that the child still holds where it fits is in the way, too.</summary>
+    private IEnumerable<(float Middle, float Half)> OthersThan(BuildComponent item, float depth) => Things
         .Where(other => (!other.IsDragging || other.IsAnchored) && !other.Transform.IsBelow(item) && other is not BasePlate && other.Get<Balloon>() == null)
-        .Select(other => (PlaceOf(other).X, HalfWidthOf(other)));
+        .Select(other =>
+        {
+            var (place, half) = (PlaceOf(other), HalfWidthOf(other));
+            if (other.Get<StagePlayGetsUp>() != null) return (place.X, half);
+            float middle = Utils.InSightLine(place, depth).X;
+            return (middle, Utils.InSightLine(place.Add(x: half), depth).X - middle);
+        });
 
     /// <summary>Whoever and whatever is leaping needs room where it will land.</summary>
     private static Vector3 PlaceOf(BuildComponent item) =>
