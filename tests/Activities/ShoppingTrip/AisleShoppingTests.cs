@@ -75,6 +75,18 @@ public sealed class AisleShoppingTests : IDisposable
     }
 
     [Fact]
+    public void Nobody_catches_from_the_other_end_of_the_shelf()
+    {
+        const float leftOfDaddy = -6.2f, near = 4;
+        AisleStyleSequenceItem? item = null;
+        game.RunUntil(() => (item = game.Scene.FindAll<AisleStyleSequenceItem>().Find(item => item.IsAttached
+            && MathF.Abs(item.Transform.Position.X - leftOfDaddy) < .1f)) != null, within: 60);
+        game.Finger.Tap(item!);
+        game.RunUntil(() => Shopper.CurrentState is JumpInPlaceState, within: 10);
+        Assert.True(Vector3.Distance(Shopper.Transform.Position with { Y = item!.Transform.Position.Y }, item.Transform.Position) < near);
+    }
+
+    [Fact]
     public void Whoever_has_caught_two_things_brings_both()
     {
         scene.walkInPlaceController.StopWalking();

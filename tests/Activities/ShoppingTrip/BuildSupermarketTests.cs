@@ -323,6 +323,23 @@ public sealed class BuildSupermarketTests : IDisposable
     }
 
     [Fact]
+    public void A_trolley_that_is_let_go_half_below_the_picture_stays_on_the_ground()
+    {
+        game.RunUntil(() => scene.middleAttachPoint.Attached != null, within: 16);
+        var trolley = Spawn(BuildASuperMarketTrolley.Template).Get<BuildASuperMarketTrolley>()!;
+        game.RunUntil(() => scene.tobble.IsIdle, within: 6);
+        trolley.AttachToPoint(scene.tobble.TrolleyHoldPoint);
+        scene.tobble.Transform.SetPlace(new(4, 0, -3.8f), Motion.Yaw(180));
+        game.Run(steps: 2);
+        trolley.LetGoOfHands();
+        for (int i = 0; i < 10; i++)
+        {
+            game.Run(seconds: .1f);
+            Assert.Equal(0, trolley.Transform.Position.Y, tolerance: .1f);
+        }
+    }
+
+    [Fact]
     public void The_barrow_offers_its_seat_to_free_hands()
     {
         var seat = game.Scene.FindAll<BuildASuperMarketWheelbarrowAttachPoint>()[0];

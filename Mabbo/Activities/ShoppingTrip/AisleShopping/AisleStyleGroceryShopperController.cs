@@ -5,7 +5,7 @@ namespace Mabbo.ShoppingTrip;
 /// <summary>Sends a child for whatever is tapped: it runs there, catches the thing, and throws it into the trolley.</summary>
 public class AisleStyleGroceryShopperController : Component
 {
-    private const float reach = 1.5f, throwingDistance = 2, nearEnough = .4f, throwDepth = -2.5f;
+    private const float reach = 1.5f, throwingDistance = 2, nearEnough = .4f, throwDepth = -2.5f, farthestCatch = 3.5f;
 
     public AttachPoint trolleyAttachPoint;
     /// <summary>Moves beside the trolley for each throw.</summary>
@@ -76,7 +76,8 @@ public class AisleStyleGroceryShopperController : Component
     {
         // Behind Daddy one would not see how it jumps.
         var below = item.Transform.Position with { Y = fetcher.GroundLevel };
-        catchPoint.Position = fetcher.Get<TottleManners>()!.FindInSight(Motion.MoveTowards(below, fetcher.Transform.Position, reach));
+        catchPoint.Position = fetcher.Get<TottleManners>()!.FindInSight(Motion.MoveTowards(below, fetcher.Transform.Position, reach),
+            place => Vector3.Distance(place, below) < farthestCatch);
         bool doesGo = fetcher.Seek(catchPoint, nearEnough, doRun: true, doOnComplete: () => fetcher.WhenIdle(() => Catch(fetcher, item)),
             cancelCondition: () => IsOffFor(fetcher, item));
         if (doesGo) OnShopperFetching?.Invoke(fetcher);

@@ -27,8 +27,8 @@ public sealed class BuildSupermarketSet : SceneSet
         var scene = set.Place<BuildASupermarketSceneController>();
         var board = set.Place<BrickBuildingController>("Board");
         set.Place<BoxCollider>("Ground").With(ground => (ground.Center, ground.Size) = (new(0, -1, 0), new(60, 2, 20)));
-        // What rolls towards the child stays in the picture.
-        set.Place<BoxCollider>("Lower edge").With(edge => (edge.Center, edge.Size) = (new(0, 2, -6.3f), new(60, 4, 2)));
+        // What rolls towards the child stays in the picture. Nothing lands so high, and so deep a wall presses no trolley into the ground.
+        set.Place<BoxCollider>("Lower edge").With(edge => (edge.Center, edge.Size) = (new(0, 0, -10.3f), new(60, 40, 10)));
         var plate = set.Place(BuildingPlate.Of(8, Palette.Leaf), new(-.8f, 0, 0));
         board.basePlates = [plate];
         board.anchoredBricks.Add(set.Place(BuildASupermarketWheelBarrow.Template, new(8.4f, 0, .4f)));

@@ -206,7 +206,7 @@ public sealed class TottleManners : Component
     public Vector3 FindGroundBelow(Vector3 place) => standing.FindGroundBelow(place);
 
     /// <summary>There, or as near as one sees it and everybody else.</summary>
-    public Vector3 FindInSight(Vector3 place) => standing.FindBetter(place) ?? place;
+    public Vector3 FindInSight(Vector3 place, Predicate<Vector3>? isInReach = null) => standing.FindBetter(place, isInReach) ?? place;
 
     /// <summary>Whether one would see it there, and everybody else.</summary>
     public bool IsSeenAt(Vector3 place) => standing.FaultsOf(place).Worst < StandingPlace.BEFORE_OTHERS;
