@@ -322,21 +322,24 @@ public sealed class BuildSupermarketTests : IDisposable
             Assert.True(Camera.Main.IsPointInViewport(grocery.Transform.Position), $"{grocery.Name} is at {grocery.Transform.Position}"));
     }
 
-    [Fact]
-    public void A_trolley_that_is_let_go_half_below_the_picture_stays_on_the_ground()
+    [Theory]
+    [InlineData(2, -3.8f, 180)]
+    [InlineData(-.9f, -2.24f, 0)]
+    public void A_trolley_that_is_let_go_half_below_the_picture_or_in_the_shop_is_not_pressed_into_the_ground(float x, float z, float yaw)
     {
         game.RunUntil(() => scene.middleAttachPoint.Attached != null, within: 16);
         var trolley = Spawn(BuildASuperMarketTrolley.Template).Get<BuildASuperMarketTrolley>()!;
         game.RunUntil(() => scene.tobble.IsIdle, within: 6);
         trolley.AttachToPoint(scene.tobble.TrolleyHoldPoint);
-        scene.tobble.Transform.SetPlace(new(4, 0, -3.8f), Motion.Yaw(180));
+        scene.tobble.Transform.SetPlace(new(x, 0, z), Motion.Yaw(yaw));
         game.Run(steps: 2);
         trolley.LetGoOfHands();
-        for (int i = 0; i < 10; i++)
+        for (int i = 0; i < 20; i++)
         {
             game.Run(seconds: .1f);
-            Assert.Equal(0, trolley.Transform.Position.Y, tolerance: .1f);
+            Assert.True(trolley.Transform.Position.Y > -.1f, $"It is at {trolley.Transform.Position}");
         }
+        Assert.False(trolley.isOnAir);
     }
 
     [Fact]

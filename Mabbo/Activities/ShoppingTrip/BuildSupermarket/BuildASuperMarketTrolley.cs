@@ -128,11 +128,12 @@ public class BuildASuperMarketTrolley : BrickBuildingProp
     protected override void StepForward() { }
     protected override void HopForward() { }
 
-    /// <summary>Whoever pushes it is called away: it stays where it is.</summary>
+    /// <summary>Whoever pushes it is called away: it stays where it is, unless it would be in the shop there.</summary>
     public void LetGoOfHands()
     {
         Detach();
-        Drop();
+        if (HasRoomBelow) Drop();
+        else buildComponent.StartRoutine(Land());
     }
 
     // It has no home to jump to.
