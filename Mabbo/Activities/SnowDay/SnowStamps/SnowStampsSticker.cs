@@ -86,9 +86,11 @@ public class SnowStampsSticker : Sticker
         if (catchphrase != "") this.Say(catchphrase);
         this.PlayFlat(printingSound);
         var seen = mainCamera.WorldToViewport(Transform.Position);
-        // Pressed again it goes on the same way: back it would lie on the print before.
-        if (lastSide == 0 || MathF.Abs(seen.X - .5f) > turning) lastSide = seen.X > .5f ? -1 : 1;
-        var aside = new Vector3(lastSide * stepAside, seen.Y > .5f ? -stepAside : stepAside, 0);
+        // Pressed again it goes on the same way: back it would lie on the print before. Where it turns, it first steps into the gaps between its prints.
+        float inwards = seen.X > .5f ? -1 : 1;
+        bool turnsBack = lastSide == -inwards && MathF.Abs(seen.X - .5f) > turning;
+        if (lastSide == 0 || turnsBack) lastSide = inwards;
+        var aside = new Vector3(turnsBack ? 0 : lastSide * stepAside, seen.Y > .5f ? -stepAside : stepAside, 0);
         press = new Sequence(this);
         press.Append(this.ScaleTo(.95f, .1f))
             .Append(this.ScaleTo(.87f, .75f, Ease.InExpo).OnComplete(Print))

@@ -65,6 +65,15 @@ public sealed class SnowStampsTests : IDisposable
         var prints = game.Scene.FindAll<SnowStampsDecal>();
         Assert.Equal(3, prints.Count);
         Assert.All(prints, print => Assert.True(Vector3.Distance(print.Transform.Position, Stamp.Transform.Position) > 2));
+
+        // At the side it turns back.
+        for (int i = 0; i < 5; i++)
+        {
+            Assert.All(game.Scene.FindAll<SnowStampsDecal>(),
+                print => Assert.True(Vector3.Distance(print.Transform.Position, Stamp.Transform.Position) > 1.4f));
+            game.Finger.Tap(Stamp);
+            game.Run(seconds: 2.6f);
+        }
     }
 
     [Fact]
