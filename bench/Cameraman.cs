@@ -50,7 +50,7 @@ internal sealed class Cameraman(string folder, string name) : IDisposable
         {
             if (IsAway)
             {
-                next = Time.RealNow;
+                next = MathF.Max(next, Time.RealNow);
                 Touches.Clear();
             }
             if (IsAway || IsInHurry && Time.RealNow < next)
