@@ -108,11 +108,11 @@ public partial class BrickBuildingTottle : MabboTottle, ITossable
     {
         foreach (var brick in buildComponent.BuildingController.LooseBricks)
             if (brick is not BuildComponentTottle && brick.Exists() && (brick.ParentModuleBrick ?? brick) is { IsAttached: false, IsDragging: false } whole
-                && !Transform.IsBelow(whole) && IsHiddenBy(brick.visibilityRenderer!, place, face, IsUpright(brick) ? brick.OutlineAsItLies : null)) return whole;
+                && !Transform.IsBelow(whole) && IsHiddenBy(brick.visibilityRenderer!, place, face, IsPlain(brick) ? brick.OutlineAsItLies : null)) return whole;
         return null;
 
         // On its back or its front its outline is but a line, and it is as high as it is deep.
-        static bool IsUpright(BuildComponent brick) => MathF.Abs(brick.Transform.Forward.Z) > upright;
+        static bool IsPlain(BuildComponent brick) => !brick.hasArms && MathF.Abs(brick.Transform.Forward.Z) > upright;
     }
 
     protected override void Update()

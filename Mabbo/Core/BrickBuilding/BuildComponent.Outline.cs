@@ -7,6 +7,9 @@ public partial class BuildComponent
     private const float polygonColliderOffset = .035f;
     protected static readonly Vector2 justAbove = new(0, .1f);
 
+    /// <summary>Beyond its outline it reaches over the faces behind it, though it takes no room there.</summary>
+    public bool hasArms;
+
     /// <summary>Where it is now; while it is carried, with all that rides on it.</summary>
     public List<Vector2> WorldOutline { get; set; } = [];
     /// <summary>Around its place.</summary>

@@ -61,6 +61,7 @@ public sealed record SnowmanBrick(string Name, BaseType Foot, int Width, float H
         var component = prop.Get<BuildComponentProp>()!;
         // Its soft edges leave room for somebody beside it.
         component.polygonCollider2D = [.. component.polygonCollider2D.Select(p => p with { X = p.X - MathF.Sign(p.X) * .1f })];
+        component.hasArms = Name == Chest.Name;
         if (Width > 2) parts.Add<WalkObstacle>("Footprint").size = new(Width, BuildingBrick.DEPTH);
         var places = component.attachPointVariations;
         if (!HasStuds)

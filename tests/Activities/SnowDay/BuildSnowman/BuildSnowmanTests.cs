@@ -190,6 +190,22 @@ public sealed class BuildSnowmanTests : IDisposable
     }
 
     [Fact]
+    public void The_arm_of_a_loose_chest_hides_a_face()
+    {
+        game.Finger.Press(scene.dispenserController.UIElements.First(place => place.Name == "Chest").Transform);
+        game.Finger.MoveTo(new Vector2(300, 700), seconds: .6f);
+        game.Run(seconds: .3f);
+        game.Finger.Lift();
+        game.Run(seconds: 1.5f);
+        var chest = scene.brickBuildingController.LooseBricks.Single(brick => brick.Name == "Chest").Transform.Position;
+        Assert.False(IsSeenBehindChest(3));
+        Assert.True(IsSeenBehindChest(4.5f));
+
+        bool IsSeenBehindChest(float beside) => chest + new Vector3(beside, 0, BuildingBrick.DEPTH) is var place
+            && scene.tottles[0].CanBeSeenAt(place, place.Add(y: 1.5f));
+    }
+
+    [Fact]
     public void Nobody_stands_before_the_face_of_a_head_that_is_tapped_in_the_cloud()
     {
         foreach (string piece in new[] { "Hat", "Head" })
