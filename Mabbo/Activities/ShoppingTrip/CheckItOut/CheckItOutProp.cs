@@ -78,10 +78,12 @@ public class CheckItOutProp : BaseProp, IStackableProp, IVisibilityChangeHandler
 
     protected override IReadOnlyList<AttachPoint> PlacesForFinger => [.. attachPoints, TopOfTower];
 
-    /// <summary>Whoever stands beside the basket is meant by a finger that is nearer to him.</summary>
+    /// <summary>
+    /// Whoever stands beside the basket is meant by a finger that is nearer to him. Else the tower comes first: what is tall hangs down to his hand.
+    /// </summary>
     protected override AttachPoint? FindPlace(Finger finger, Vector3 target, IReadOnlyList<AttachPoint> among)
     {
-        var place = base.FindPlace(finger, target, among);
+        var place = base.FindPlace(finger, target, [.. among.Where(point => point == TopOfTower)]) ?? base.FindPlace(finger, target, among);
         return place == TopOfTower && finger.FindHandUnder(among) is { } hand && hand.TryGetTarget<MabboTottle>(out var owner)
             && AwayFrom(owner) < AwayFrom(place.Transform) ? hand : place;
 

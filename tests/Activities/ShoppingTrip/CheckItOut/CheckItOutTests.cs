@@ -48,6 +48,8 @@ public sealed class CheckItOutTests : IDisposable
             game.Finger.MoveTo(top, seconds: 1);
             game.Run(seconds: .6f);
             game.Finger.Lift();
+            Assert.True(next.IsBought);
+            game.Run(seconds: .5f); // a bottle below it hops on top
             Assert.Equal(i, scene.wobblingTower.Count);
         }
     }
