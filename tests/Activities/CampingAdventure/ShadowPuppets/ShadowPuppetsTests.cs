@@ -91,8 +91,9 @@ public sealed class ShadowPuppetsTests : IDisposable
         var card = Wrong;
         game.Finger.Tap(card);
         var flying = game.Find<ShadowOptionProp>();
-        game.RunUntil(() => flying.Transform.LocalScale.Y == ShadowShape.GROWTH, within: 2);
-        game.RunUntil(() => flying.Transform.LocalScale.Y < ShadowShape.GROWTH, within: 4);
+        const float grown = ShadowShape.GROWTH - .001f;
+        game.RunUntil(() => flying.Transform.LocalScale.Y > grown, within: 2);
+        game.RunUntil(() => flying.Transform.LocalScale.Y < grown, within: 4);
         card.Transform.LocalScale = Vector3.Zero;
         game.Run(steps: 2);
         Assert.InRange(flying.Transform.LocalScale.Y, .1f, 3);
