@@ -158,6 +158,16 @@ public sealed class HabitsTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_lets_somebody_pass_at_the_edge_of_the_picture_stays_in_it()
+    {
+        var edge = Utils.InsidePicture(zindle, new(-99, 0, 0));
+        zindle.Transform.Position = edge;
+        zindle.Get<TottleManners>()!.LetPass(edge + new Vector3(.5f, 0, -4), edge + new Vector3(.5f, 0, 4));
+        game.RunUntil(() => zindle.Transform.Position != edge && zindle.CurrentState is not StepAsideState, within: 5);
+        Assert.True(zindle.Transform.Position.X > edge.X, $"She went to {zindle.Transform.Position}");
+    }
+
+    [Fact]
     public void Whoever_is_bumped_into_makes_room_and_turns_back()
     {
         bool isOver = false;

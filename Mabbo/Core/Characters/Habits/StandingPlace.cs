@@ -66,10 +66,15 @@ internal sealed class StandingPlace(MabboTottle tottle, TottleManners manners)
         get
         {
             if (!manners.WasCarried) return false;
-            if (measuredAt != Here) (measuredAt, isCutOff) = (Here, Vector3.Distance(Utils.InsidePicture(tottle, Here), Here) > leastStep);
+            if (measuredAt != Here) (measuredAt, isCutOff) = (Here, WayIntoPicture(Here) > leastStep);
             return isCutOff;
         }
     }
+
+    /// <summary>Whoever goes there leaves the picture, or goes farther out of it.</summary>
+    public bool LeadsOutOfPicture(Vector3 place) => WayIntoPicture(place) > MathF.Max(leastStep, WayIntoPicture(Here));
+
+    private float WayIntoPicture(Vector3 place) => Vector3.Distance(Utils.InsidePicture(tottle, place), place);
 
     /// <summary>Where it comes down, or stands if it is down: straight below, unless it would be in somebody or something there.</summary>
     public Vector3 FindGroundBelow(Vector3 here)

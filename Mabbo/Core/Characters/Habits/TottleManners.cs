@@ -196,7 +196,7 @@ public sealed class TottleManners : Component
             {
                 var place = here + way.Perp() * side;
                 bool isOutOfTheWay = MathF.Abs(Vector3.Dot(place - from, way.Perp())) >= room;
-                if (isOutOfTheWay && HasRoomAt(place) && tottle.CanStandAt(place) && tottle.StepAside(place)) return;
+                if (isOutOfTheWay && HasRoomAt(place) && tottle.CanStandAt(place) && !standing.LeadsOutOfPicture(place) && tottle.StepAside(place)) return;
             }
     }
 
