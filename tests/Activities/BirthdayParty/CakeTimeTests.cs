@@ -2,6 +2,7 @@ using System.Numerics;
 using Diorama;
 using Mabbo.BirthdayParty;
 using Mabbo.Props;
+using Mabbo.Tottle;
 
 namespace Mabbo.Tests;
 
@@ -140,6 +141,19 @@ public sealed class CakeTimeTests : IDisposable
         Assert.InRange(tobble.Transform.Position.X, cake.Transform.Position.X - .7f, cake.Transform.Position.X + .7f);
         game.Run(seconds: 10);
         Assert.NotInRange(tobble.Transform.Position.X, cake.Transform.Position.X - .7f, cake.Transform.Position.X + .7f);
+    }
+
+    [Fact]
+    public void Put_down_before_the_cake_as_the_candle_is_lit_nobody_stays_there_for_the_song()
+    {
+        var lomira = Guest(CakeTimeTottle.FigID.Lomira);
+        game.Run(seconds: 3);
+        game.Finger.Drag(lomira, to: new Vector2(700, 560), seconds: .6f);
+        game.Run(seconds: .3f);
+        Assert.True(lomira.IsFalling);
+        game.Finger.Tap(scene.candle);
+        game.RunUntil(() => lomira.CurrentState is CakeTimeStates.SwayingState, within: 12);
+        Assert.True(lomira.Get<TottleManners>()!.IsSeenAt(lomira.Transform.Position));
     }
 
     [Fact]

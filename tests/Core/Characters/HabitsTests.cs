@@ -584,6 +584,17 @@ public sealed class HabitsTests : IDisposable
     }
 
     [Fact]
+    public void On_its_way_to_a_better_place_it_goes_on_when_something_begins()
+    {
+        PutTobbleBeforeZindle();
+        var steps = tobble.CurrentState is StepAsideState ? tobble : zindle;
+        var way = steps.CurrentState;
+        game.Run(seconds: .1f);
+        steps.Get<TottleManners>()!.ClearTheView();
+        Assert.Same(way, steps.CurrentState);
+    }
+
+    [Fact]
     public void Left_at_the_edge_it_comes_in_also_after_it_has_made_room_for_somebody()
     {
         game.Finger.Drag(zindle, to: new Vector2(Screen.Width - 2, Aim.At(zindle).Y), seconds: 1);

@@ -83,7 +83,7 @@ public sealed partial class CakeTimeTottle
     /// <summary>A tune is long: nobody plays it behind the cake, or before a friend's face.</summary>
     public IEnumerator PlayGuitarInSight()
     {
-        if (CurrentState is not StepAsideState) Get<TottleManners>()?.ClearTheView();
+        Get<TottleManners>()?.ClearTheView();
         if (CurrentState is StepAsideState) yield return Wait.While(() => CurrentState is StepAsideState);
         PlayGuitar();
     }

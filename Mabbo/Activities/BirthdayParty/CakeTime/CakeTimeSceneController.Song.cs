@@ -57,6 +57,9 @@ public sealed partial class CakeTimeSceneController
     private IEnumerator Celebrate()
     {
         yield return Wait.Seconds(beforeCasting);
+        // Whoever has just been put down gets up first: once he sways he stays where he is.
+        float deadline = Time.Now + longestWait;
+        yield return Wait.Until(() => !tottles.Any(singer => singer.IsFalling) || Time.Now > deadline);
         foreach (var singer in tottles) singer.Get<TottleManners>()?.ClearTheView();
         yield return Wait.While(() => tottles.Any(singer => singer.CurrentState is StepAsideState));
         var (player, blower) = Cast();
@@ -64,7 +67,7 @@ public sealed partial class CakeTimeSceneController
         var music = StartRoutine(FetchGuitarAndPlay(player));
         StartRoutine(LetSway(tottles.Where(guest => guest != player && guest != blower).ToList()));
 
-        float deadline = Time.Now + longestWait;
+        deadline = Time.Now + longestWait;
         yield return Wait.Until(() => currentSong != "" || Time.Now > deadline);
         if (currentSong == "")
         {

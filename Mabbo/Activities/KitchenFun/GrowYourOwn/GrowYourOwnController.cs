@@ -118,7 +118,7 @@ public sealed partial class GrowYourOwnController : AbstractSceneController<Grow
     /// <summary>Nobody rejoices right before what has just popped out.</summary>
     private static IEnumerator CheerInSight(GrowYourOwnTottle tottle)
     {
-        if (tottle.CurrentState is not StepAsideState) tottle.Get<TottleManners>()!.ClearTheView();
+        tottle.Get<TottleManners>()!.ClearTheView();
         yield return Wait.Seconds(Dice.Range(0, cheerSpread));
         if (tottle.CurrentState is StepAsideState)
         {

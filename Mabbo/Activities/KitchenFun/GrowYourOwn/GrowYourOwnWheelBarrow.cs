@@ -321,7 +321,7 @@ public class GrowYourOwnWheelBarrow : BaseProp
         for (float waited = 0; waited < patience && tottles.Exists(IsInTheWay); waited += blink)
         {
             foreach (var tottle in tottles)
-                if (IsInTheWay(tottle) && tottle.CurrentState is not StepAsideState) tottle.Get<TottleManners>()!.ClearTheView();
+                if (IsInTheWay(tottle)) tottle.Get<TottleManners>()!.ClearTheView();
             yield return Wait.Seconds(blink);
         }
     }

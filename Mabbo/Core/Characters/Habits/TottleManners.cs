@@ -170,10 +170,14 @@ public sealed class TottleManners : Component
     /// <summary>It has chosen this place itself, and yet steps into the picture if the edge cuts it off, as whoever was carried there does.</summary>
     public void MindThePicture() => WasCarried = true;
 
-    /// <summary>Something begins that all want to see: whoever stands before it goes at once.</summary>
+    /// <summary>
+    /// Something begins that all want to see: whoever stands before it goes at once. Whoever is on his way to a better place goes on: from halfway
+    /// he would choose another one.
+    /// </summary>
     public void ClearTheView()
     {
-        if (CanStepAside && this.IsShown && !Camera.Main.IsTravelling && standing.WorstFault >= StandingPlace.UNSEEN) StepAside();
+        if (CanStepAside && tottle.CurrentState is not StepAsideState && this.IsShown && !Camera.Main.IsTravelling
+            && standing.WorstFault >= StandingPlace.UNSEEN) StepAside();
     }
 
     private void StepAside()
