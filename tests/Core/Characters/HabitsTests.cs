@@ -54,6 +54,20 @@ public sealed class HabitsTests : IDisposable
         }
     }
 
+    /// <summary>Tobble stands before Zindle, as his scene wants it.</summary>
+    private sealed class CloseFriendsSet : SceneSet
+    {
+        protected override void Build(SetBuilder set)
+        {
+            set.Camera(at: new(0, 5.4f, -17), lookAt: new(0, 2.4f, 0));
+            foreach (var (who, at) in new[] { (Hobbins.Zindle, default), (Hobbins.Tobble, new Vector3(.8f, 0, -1.2f)) })
+            {
+                var place = set.StandPoint(set.Figure<MabboTottle>(who, at), at);
+                (place.isActiveOnStart, place.distanceThreshold) = (true, .6f);
+            }
+        }
+    }
+
     private TestGame game = TestGame.Open<PlaygroundSet>();
     private readonly MabboTottle zindle, tobble;
 
@@ -247,6 +261,20 @@ public sealed class HabitsTests : IDisposable
         zindle.Laugh();
         place.CallTottle();
         game.RunUntil(() => zindle.Transform.Position.Length() < .5f && zindle.IsIdle, within: 9);
+    }
+
+    [Fact]
+    public void Whoever_has_come_home_to_a_close_friend_stays_there()
+    {
+        game.Dispose();
+        game = TestGame.Open<CloseFriendsSet>();
+        var friends = game.Scene.FindAll<MabboTottle>().ToList();
+        friends[0].Transform.Position = new(-5, 0, 0);
+        game.Run(seconds: 15);
+        var places = friends.ConvertAll(friend => friend.Transform.Position);
+        Assert.True(places[0].Length() < .5f);
+        game.Run(seconds: 15);
+        Assert.Equal(places, friends.ConvertAll(friend => friend.Transform.Position));
     }
 
     [Fact]

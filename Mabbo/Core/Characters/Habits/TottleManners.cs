@@ -18,6 +18,8 @@ public sealed class TottleManners : Component
     private const float blink = .2f, courtesy = 3, notice = 1.5f;
     /// <summary>As far ahead it sees who comes, and so far from the line of a trolley it is out of its way.</summary>
     private const float sight = 6, roomForLoad = 1.4f;
+    /// <summary>Whoever walks home stops a little short of it.</summary>
+    private const float doorstep = .3f;
     private const float stride = .2f, farthestWayOut = 2.7f, armsLength = 1.2f, halfLoad = .8f, cartLength = 2.2f, straightOn = .7f;
 
     /// <summary>Off: it has a barrow to push, walks around others, and lets them make room.</summary>
@@ -54,8 +56,8 @@ public sealed class TottleManners : Component
     internal Cast Cast => cast ??= Cast.Of(Scene);
     /// <summary>A finger has left it there. A scene may send somebody out of the picture, and he stays there.</summary>
     internal bool WasCarried { get; private set; }
-    /// <summary>Where the set has placed it.</summary>
-    internal bool IsAtHome => Transform.Position == firstPlace;
+    /// <summary>Where the set has placed it, or back there.</summary>
+    internal bool IsAtHome => Vector3.Distance(Transform.Position, firstPlace) < doorstep;
     internal bool CanStepAside => Enabled && makesRoom && IsOnOwnFeet
         && (tottle.HasTime || tottle.CurrentState is TurnToObjectState || IsGettingUp && standing.IsHidden);
 
