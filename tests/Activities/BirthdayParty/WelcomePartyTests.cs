@@ -78,6 +78,17 @@ public sealed class WelcomePartyTests : IDisposable
     }
 
     [Fact]
+    public void A_visitor_who_lands_behind_somebody_steps_out_at_once()
+    {
+        Begin();
+        var visitor = AwaitVisitor();
+        scene.tobble.Transform.Position = scene.cameoDoor.cameoExitPosition.Position + new Vector3(-.2f, 0, -1.4f);
+        game.Finger.Tap(visitor);
+        game.RunUntil(() => !visitor.IsAttached && visitor.IsIdle, within: 4);
+        game.RunUntil(() => visitor.CurrentState is StepAsideState, within: .3f);
+    }
+
+    [Fact]
     public void A_visitor_who_has_been_given_a_present_comes_in_with_it()
     {
         Begin();

@@ -151,6 +151,8 @@ public class CameoDoor : AbstractTappable
     public void CameoJumpOut()
     {
         if (activeCameo is not { IsAttached: true } cameo || !cameo.JumpTo(cameoExitPosition, jumpTime, Utils.JumpCurve)) return;
+        // Behind somebody at the door nobody would see who has come.
+        cameo.WhenIdle(() => cameo.Get<TottleManners>()?.ClearTheView());
         cameo.Detach();
         CloseDoor();
     }

@@ -49,6 +49,8 @@ public class TottleCollisionHandler : Component
 
     private void MakeRoom()
     {
+        // Meanwhile it may have set out for a better place.
+        if (tottle.CurrentState is StepAsideState) return;
         if (!crowdingTottle.Exists() || crowdingTottle == endured || !ShouldFleeOnCollision(crowdingTottle) || !HasRoomToFlee(crowdingTottle)) return;
         var neighbour = crowdingTottle;
         if (LeadsOutOfPicture(neighbour))
