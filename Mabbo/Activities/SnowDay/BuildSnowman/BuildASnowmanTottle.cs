@@ -21,10 +21,11 @@ public class BuildASnowmanTottle : BrickBuildingTottle
         snowParticleSystem = SnowPuffs.Burst.Furnish(Transform.Add("Snow around it"));
     }
 
-    /// <summary>Each has a place of its own beside the snowman; the nearest free one may be right in a neighbour.</summary>
+    /// <summary>Each has a place of its own beside the snowman; the nearest free one may be right in a neighbour. But the child may build before it.</summary>
     public override bool TryGoToSeat()
     {
-        if (Vector3.Distance(Transform.Position, buildComponent.home!.Position) < nearHome) return false;
+        var home = buildComponent.home!.Position;
+        if (Vector3.Distance(Transform.Position, home) < nearHome || !Get<TottleManners>()!.IsSeenAt(home)) return false;
         buildComponent.RunBackOnScreen();
         return true;
     }
