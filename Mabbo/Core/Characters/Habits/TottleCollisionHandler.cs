@@ -53,7 +53,7 @@ public class TottleCollisionHandler : Component
         if (tottle.CurrentState is StepAsideState) return;
         if (!crowdingTottle.Exists() || crowdingTottle == endured || !ShouldFleeOnCollision(crowdingTottle) || !HasRoomToFlee(crowdingTottle)) return;
         var neighbour = crowdingTottle;
-        if (LeadsOutOfPicture(neighbour))
+        if (WouldBeCutOff(neighbour))
         {
             endured = neighbour;
             return;
@@ -72,7 +72,8 @@ public class TottleCollisionHandler : Component
     /// <summary>Between two others it would run to and fro: its manners find a better place.</summary>
     private bool HasRoomToFlee(MabboTottle neighbour) => Get<TottleManners>() is not { Enabled: true } manners || manners.HasRoomAt(GoalFrom(neighbour));
 
-    private bool LeadsOutOfPicture(MabboTottle neighbour) =>
+    /// <summary>Where it would run to, the edge of the picture would cut off a part of it.</summary>
+    private bool WouldBeCutOff(MabboTottle neighbour) =>
         Get<TottleManners>() is { Enabled: true } && GoalFrom(neighbour) is var goal && Utils.InsidePicture(tottle, goal) != goal;
 
     private Vector3 GoalFrom(MabboTottle neighbour)
