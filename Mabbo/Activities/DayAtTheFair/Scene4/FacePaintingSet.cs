@@ -95,8 +95,8 @@ public sealed class FacePaintingSet : SceneSet
         photos.fairyCameras = [dance, stall];
         photos.selfieCameras = [.. selfies];
         scene.photoEffect = scene.chair.photoEffect = photos.photoEffect;
-        // Below it whoever has been painted shows his new face.
-        photos.photoEffect.framedPicture = RenderTexturePhoto.Small;
+        // Over the photographer: whoever sits on the high chair shows his face beside it.
+        (photos.photoEffect.framedPicture, photos.photoEffect.pile) = (RenderTexturePhoto.Small, new(.3f, .62f));
 
         Vector3 place = new(-6.5f, 0, 1.9f);
         var pimble = scene.missPimble = set.Figure<PhotographerTottle>(Friends.MissPimble, place, yaw: 165);

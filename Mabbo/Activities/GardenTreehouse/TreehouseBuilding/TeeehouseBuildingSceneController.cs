@@ -12,7 +12,7 @@ public sealed class TeeehouseBuildingSceneController : AbstractSceneController<T
     private const float laughDelay = .5f, laughInterval = .25f, laughPause = 2;
     private const float farthest = 2.6f, leastStep = .05f, steppingTime = 1.6f, clearingTime = 1, swingingTime = .8f;
     /// <summary>Above this part of the picture hang the cloud and its arrow.</summary>
-    private const float belowCloud = .71f;
+    private const float belowCloud = .68f;
     private const float hair = .5f;
     /// <summary>So much higher the spider hangs when one looks from farther away: its thread begins behind the cloud.</summary>
     private const float threadLength = 3.6f;

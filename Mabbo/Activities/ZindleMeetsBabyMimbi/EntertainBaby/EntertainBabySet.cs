@@ -150,6 +150,8 @@ public sealed class EntertainBabySet : SceneSet
         foreach (var toy in (BaseProp[])[teddy, milk, camera])
         {
             toy.draggingPlane = new(0, 0, toyLane);
+            // Home may be at the other end of the room, beyond the pram.
+            (toy.returnDuration, toy.returnHeight) = (.8f, 2.8f);
             // In the other hand the teddy would be behind the hood.
             MabboTottle[] everybody = [scene.mummy, scene.zindle, scene.tobble, scene.mimbiTottle];
             toy.AddAttachPoints(everybody.SelectMany(figure => figure.AllInChildren<PropHoldPoint>()).Where(hand => hand.CanPotentiallyHoldProp(toy)
