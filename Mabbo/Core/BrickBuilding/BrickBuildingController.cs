@@ -113,6 +113,12 @@ public partial class BrickBuildingController : Component
             (sight.half, sight.isNew) = (brick.LocalOutline.Select(corner => corner.X).DefaultIfEmpty(sight.half).Max(), true));
     }
 
+    /// <summary>Something or somebody has just come to its place: whoever is behind it, or stands before him, goes at once.</summary>
+    public void ClearTheView()
+    {
+        foreach (var figure in permenentTottles) figure.ClearTheView();
+    }
+
     public bool IsAnchored(BuildComponent brick) => anchoredBricks.Contains(brick);
 
     public virtual void AddAnchoredBrick(BuildComponent brick)

@@ -304,7 +304,7 @@ public partial class BrickBuildingProp : BaseProp, ITossable
         // When the hand opens, it stands still for a moment, too.
         for (float still = 0; still < settled && !IsDragging; still = IsFlying ? 0 : still + Time.StepSeconds) yield return Wait.NextStep;
         // Whoever is behind it now shows himself.
-        foreach (var figure in buildComponent.BuildingController.PermenentTottles) figure.Get<TottleManners>()?.ClearTheView();
+        buildComponent.BuildingController.ClearTheView();
         if (rBody == null) yield break;
         rBody.Velocity = Vector3.Zero;
         if (PlaceBelow() is { } place)

@@ -254,6 +254,8 @@ public partial class BrickBuildingTottle : MabboTottle, ITossable
 
     private void TakePlace()
     {
+        // Whoever stands before it would hide all but its head.
+        buildComponent.BuildingController.ClearTheView();
         if (IsHiddenOnItsPlace) HopIntoSight(BuildComponentTottle.HOP);
         else CelebrateItsPlace();
     }

@@ -110,6 +110,13 @@ public class BuildComponentTottle : BuildComponent
         else if (!IsDragging) AttemptDestroyBuildComponent();
     }
 
+    /// <summary>Steps aside at once if it is hidden or hides somebody. From a place of its own it hops.</summary>
+    public void ClearTheView()
+    {
+        hidden = patience;
+        Get<TottleManners>()?.ClearTheView();
+    }
+
     /// <summary>Runs home and looks at the child.</summary>
     public virtual void RunBackOnScreen()
     {

@@ -355,6 +355,19 @@ public sealed class BuildSupermarketTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_stands_before_the_barrow_steps_aside_as_soon_as_somebody_sits_in_it()
+    {
+        game.RunUntil(() => scene.middleAttachPoint.Attached != null, within: 16);
+        game.Run(seconds: 10);
+        var seat = game.Scene.FindAll<BuildASuperMarketWheelbarrowAttachPoint>()[0];
+        scene.tobble.Transform.SetPlace(new(6.3f, 0, -2), Motion.Yaw(180));
+        game.Finger.Drag(scene.zindle, onto: seat, seconds: 1.5f);
+        Assert.True(seat.IsOccupiedBy(scene.zindle));
+        game.Run(seconds: .5f);
+        Assert.IsType<StepAsideState>(scene.tobble.CurrentState);
+    }
+
+    [Fact]
     public void After_a_wild_minute_both_children_are_at_home_and_answer()
     {
         var fingers = FingerScript.Parse(["random 60"], out _)!;

@@ -23,9 +23,8 @@ public sealed partial class SetUpCampSceneController
             if (!tottle.IsDragging) yield return tottle.GoHome();
             yield break;
         }
-        // In the middle a parent would hide the other one while all rejoice.
-        bool isParent = tottle == daddy || tottle == mummy;
-        var way = tottle.SeekWithBuilder(isParent ? tottle.home : sceneCenter).SetStoppingDistance(.1f).DoRun(true);
+        var place = tottle == daddy ? FindPlaceBeside(mummy, daddy) : tottle == mummy ? FindPlaceBeside(daddy, mummy) : sceneCenter;
+        var way = tottle.SeekWithBuilder(place).SetStoppingDistance(.1f).DoRun(true);
         try
         {
             yield return Wait.Until(() => tottle.IsIdle);
@@ -36,6 +35,13 @@ public sealed partial class SetUpCampSceneController
             TryTriggeringUnloadingCelebration();
         }
         if (way.IsComplete) doOnComplete?.Invoke();
+    }
+
+    /// <summary>In the middle, or where the other one has gone meanwhile, a parent would hide him while all rejoice.</summary>
+    private static Transform FindPlaceBeside(SetUpCampTottle other, SetUpCampTottle parent)
+    {
+        var there = other.Transform.Position;
+        return Vector3.Distance(there, parent.home.Position) < Vector3.Distance(there, other.home.Position) ? other.home : parent.home;
     }
 
     private IEnumerator TakeOut(SetUpCampTottle tottle, bool shouldRun, SetUpCampProp prop)
@@ -86,9 +92,15 @@ public sealed partial class SetUpCampSceneController
         if (NextPacked != null || !Transform.IsActive) return;
         confetti.PlayAllConfetti();
         if (Array.TrueForAll(tottles, tent.IsAsleep)) OneAfterTheOther(gettingUp, tent.GetUpAndCelebrate);
-        else OneAfterTheOther(Dice.Range(shortestPause, longestPause),
-            // Whoever has just been at the car has his back to the child.
-            tottle => tottle.TurnTo(mainCamera, () => tottle.WhenIdle(() => tottle.Celebrate())));
+        else OneAfterTheOther(Dice.Range(shortestPause, longestPause), tottle => StartRoutine(Rejoice(tottle)));
+    }
+
+    /// <summary>Whoever is making room for somebody gets there first: halfway he may be behind him.</summary>
+    private IEnumerator Rejoice(SetUpCampTottle tottle)
+    {
+        yield return Wait.While(() => tottle.CurrentState is StepAsideState);
+        // Whoever has just been at the car has his back to the child.
+        tottle.TurnTo(mainCamera, () => tottle.WhenIdle(() => tottle.Celebrate()));
     }
 
     private void HandleCarTapped(ITouchable touchable)
