@@ -246,7 +246,9 @@ public sealed class SetSailTests : IDisposable
             var place = prop.Transform.Position = Utils.InsidePicture(prop, new(20, .1f, -2.9f));
             game.Run(seconds: 1.5f);
             Assert.Equal(place.X, prop.Transform.Position.X, tolerance: .2f);
+            // It must be gone before the next one comes down there.
             prop.Transform.Destroy();
+            game.Run(steps: 1);
         }
     }
 
