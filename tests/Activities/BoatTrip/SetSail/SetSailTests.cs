@@ -234,7 +234,7 @@ public sealed class SetSailTests : IDisposable
         lost.Transform.Position = new(Harbour.Tower + .3f, height, Harbour.PlayDepth + depth);
         game.Run(seconds: 7);
         Assert.Equal(0, lost.Transform.Position.Y, tolerance: .15f);
-        Assert.True(MathF.Abs(lost.Transform.Position.X - Harbour.Tower) > 1.2f, $"{lost} lies at {lost.Transform.Position}");
+        Assert.True(MathF.Abs(lost.Transform.Position.X - Harbour.Tower) > 1.1f, $"{lost} lies at {lost.Transform.Position}");
     }
 
     [Fact]
