@@ -222,6 +222,8 @@ public sealed class EntertainBabyTests : IDisposable
         game.Run(seconds: 1);
         game.Finger.Tap(scene.mimbiPropWrapper);
         game.RunUntil(() => scene.mummy.HeldProps.Contains(scene.mimbiPropWrapper), within: 10);
+        // As she reaches for it her arms are wider.
+        game.Run(seconds: 1);
 
         var place = scene.mummy.Transform.Position;
         Assert.Equal(place.X, Utils.InsidePicture(scene.mummy, place).X, tolerance: .1f);

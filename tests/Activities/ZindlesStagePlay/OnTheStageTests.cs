@@ -355,7 +355,7 @@ public sealed class OnTheStageTests : IDisposable
         Assert.Equal(10, game.Scene.FindAll<StagePlayGetsUp>().Count);
         game.Finger.Tap(OnStage("Sunflower"));
         PullChest(from: 1300, to: 900);
-        TapOut("Four brick");
+        TapOut("Two brick");
         Assert.Equal(9, game.Scene.FindAll<StagePlayGetsUp>().Count);
         Assert.NotNull(OnStage("Sunflower"));
     }

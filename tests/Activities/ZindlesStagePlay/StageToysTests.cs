@@ -76,6 +76,8 @@ public sealed class StageToysTests : IDisposable
         var given = zindle.Scene.FindAll<BaseProp>().First(prop => prop.Name == toy);
         Carry(given, zindle);
         Assert.Contains(given, zindle.HeldProps);
+        // With a balloon she laughs or waves: this time she laughs.
+        Dice.Seed = 1;
         game.Finger.Tap(zindle);
         Assert.IsType(play, zindle.CurrentState);
         Assert.False(given.IsTouchable);

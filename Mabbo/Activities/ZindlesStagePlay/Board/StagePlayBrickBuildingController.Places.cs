@@ -117,7 +117,7 @@ public partial class StagePlayBrickBuildingController
     });
 
     private bool IsFreeBeforeOthers(BuildComponent item, float x) => MathF.Abs(x) > behindArrow + HalfWidthOf(item)
-        && !HidesSomething(item, new(x, HeightOf(item), beforeOthers))
+        && !HidesSomething(item, new(x, HeightOf(item) - FootOf(item), beforeOthers))
         && LooseBricks.All(other => other == item || other.IsDragging || other.Get<Balloon>() != null || other.Transform.Position.Z > -toyDepth / 2
             || MathF.Abs(other.Transform.Position.X - x) > HalfWidthOf(other) + HalfWidthOf(item));
 
@@ -228,6 +228,9 @@ public partial class StagePlayBrickBuildingController
     }
 
     private static float HeightOf(BuildComponent item) => item.LocalOutline.Select(corner => corner.Y).Append(0).Max();
+
+    /// <summary>Below its place, if that is its handle.</summary>
+    private static float FootOf(BuildComponent item) => item.LocalOutline.Select(corner => corner.Y).Append(0).Min();
 
     private static float HalfWidthOf(BuildComponent item) =>
         item is BuildComponentTottle ? withEars : item.LocalOutline.Count == 0 ? .5f : item.LocalOutline.Max(corner => MathF.Abs(corner.X));

@@ -111,7 +111,8 @@ internal static class GardenToys
         (can.groundLevel, can.dragRotation) = (.5f, new(0, 90, 0));
         var component = parts.Thing.Get<StagePlayBuildComponentProp>()!;
         component.baseTypeID = BuildComponent.BaseType.None;
-        component.polygonCollider2D = [new(.1f, 0), new(1.3f, 0), new(1.3f, 1.2f), new(.1f, 1.2f)];
+        // Its place is its handle, not its foot.
+        component.polygonCollider2D = [new(.1f, -.5f), new(1.3f, -.5f), new(1.3f, .7f), new(.1f, .7f)];
     }, yaw: 10);
 
     private static readonly Model shovel = new("Shovel", kit =>

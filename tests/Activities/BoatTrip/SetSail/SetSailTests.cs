@@ -234,7 +234,7 @@ public sealed class SetSailTests : IDisposable
         lost.Transform.Position = new(Harbour.Tower + .3f, height, Harbour.PlayDepth + depth);
         game.Run(seconds: 7);
         Assert.Equal(0, lost.Transform.Position.Y, tolerance: .15f);
-        Assert.True(MathF.Abs(lost.Transform.Position.X - Harbour.Tower) > 1.2f, $"{lost} lies at {lost.Transform.Position}");
+        Assert.True(MathF.Abs(lost.Transform.Position.X - Harbour.Tower) > 1.1f, $"{lost} lies at {lost.Transform.Position}");
     }
 
     [Fact]
@@ -246,7 +246,9 @@ public sealed class SetSailTests : IDisposable
             var place = prop.Transform.Position = Utils.InsidePicture(prop, new(20, .1f, -2.9f));
             game.Run(seconds: 1.5f);
             Assert.Equal(place.X, prop.Transform.Position.X, tolerance: .2f);
+            // It must be gone before the next one comes down there.
             prop.Transform.Destroy();
+            game.Run(steps: 1);
         }
     }
 

@@ -48,6 +48,16 @@ public sealed class TimeToGoTests : IDisposable
         Assert.Empty(Wanted);
     }
 
+    /// <summary>Nobody else can take anything then.</summary>
+    private void SeatAllBut(TimeToGoTottle one)
+    {
+        foreach (var other in family.Where(member => member != one))
+        {
+            game.Finger.Drag(other, onto: scene.car, seconds: .6f);
+            game.Run(seconds: 1);
+        }
+    }
+
     [Fact]
     public void Everybody_who_is_put_onto_the_car_finds_a_seat()
     {
@@ -130,6 +140,7 @@ public sealed class TimeToGoTests : IDisposable
     [Fact]
     public void Nothing_disappears_behind_the_window()
     {
+        SeatAllBut(scene.zindle);
         var wanted = Wanted[0];
         game.Finger.Drag(wanted, onto: scene.zindle, seconds: 1);
         Assert.Contains(wanted, scene.zindle.HeldProps);
@@ -193,11 +204,7 @@ public sealed class TimeToGoTests : IDisposable
     [Fact]
     public void What_Daddy_has_fetched_does_not_seem_to_be_packed()
     {
-        foreach (var other in family.Where(member => member != scene.daddy))
-        {
-            game.Finger.Drag(other, onto: scene.car, seconds: .6f);
-            game.Run(seconds: 1);
-        }
+        SeatAllBut(scene.daddy);
         var wanted = Wanted[0];
         game.Finger.Tap(wanted);
         game.Run(seconds: 8);
