@@ -160,6 +160,9 @@ public partial class BrickBuildingProp : BaseProp, ITossable
         bool isStuck = !IsDragging && !IsAttached && (board.IsStuck(buildComponent) || landsUpright && board.IsWithinLooseBricks(buildComponent));
         if (isStuck && wasStuck) GetLoose();
         else wasStuck = isStuck;
+        // What another brick has pushed comes to rest like what a hand lets go. Toys that tumble have ways back of their own.
+        if (StaysUpright && !isStuck && IsFlying && tossRoutine is not { IsRunning: true } && throwAwayRoutine is not { IsRunning: true })
+            StartRoutine(ref tossRoutine, ComeToRest());
     }
 
     /// <summary>It falls down in front of what holds it. Where it would lie half below the picture it rather flies back into the cloud.</summary>

@@ -812,6 +812,46 @@ public sealed class BuildGreenhouseTests : IDisposable
     }
 
     [Fact]
+    public void A_pot_that_is_pushed_half_out_of_the_picture_slides_back()
+    {
+        game.Run(seconds: 5);
+        board.ClearBricks();
+        game.Run(seconds: 2);
+        var pot = Put(GreenhousePieces.Tulip.Template, new(-9, 0, -2.4f));
+        var roof = Put(GreenhousePieces.LargeLeftRoof.Template, new(-6.05f, 0, -2.4f));
+        game.Run(seconds: 1);
+        game.Finger.Drag(roof, onto: scene.zindleTottle, seconds: .6f);
+        Assert.False(IsWholeInPicture());
+        game.Run(seconds: 2);
+        Assert.True(IsWholeInPicture());
+
+        bool IsWholeInPicture() => MathF.Abs(Utils.InsidePicture(pot, pot.Transform.Position).X - pot.Transform.Position.X) < .1f;
+    }
+
+    [Fact]
+    public void For_a_large_roof_a_small_one_leaves_the_lawn_and_no_pot_with_it()
+    {
+        game.Run(seconds: 5);
+        for (int model = 0; model < 3; model++) board.RefreshBuild();
+        PutUp(GreenhousePieces.Tomatoes, -3, row: 0);
+        PutUp(GreenhousePieces.Sunflower, 3, row: 0);
+        PutUp(GreenhousePieces.LargeRightRoof, 2.5f);
+        // The pots are older.
+        foreach (var roof in board.LooseBricks.Where(brick => brick.Name.Contains("roof")).ToList())
+        {
+            board.RemoveLooseBrick(roof);
+            board.AddLooseBrick(roof);
+        }
+        var hole = scene.tobbleTottle.holes[1];
+        bool isFound = false;
+        hole.OnBrickFound += _ => isFound = true;
+        for (int i = 0; i < 20 && !isFound; i++) hole.Open();
+        game.Run(seconds: 2);
+        Assert.Equal(["Cactus pot", "Large glass roof left", "Small glass roof right", "Tulip pot"],
+            board.LooseBricks.Where(brick => brick is not BuildComponentTottle).Select(brick => brick.Name).Order());
+    }
+
+    [Fact]
     public void What_the_house_needs_later_waits_on_the_lawn_and_what_it_needs_now_flies_to_its_place()
     {
         const int leftRoof = 0, rightRoof = 1, door = 4;
@@ -885,6 +925,7 @@ public sealed class BuildGreenhouseTests : IDisposable
     private BuildAGreenhouseStackableProp Put(ITemplate<BuildAGreenhouseStackableProp> template, Vector3 at)
     {
         var brick = game.Scene.Create(template, at: at);
+        brick.plan = new(board);
         brick.Get<BuildComponent>()!.SetData(board);
         board.AddLooseBrick(brick.Get<BuildComponent>()!);
         brick.AddRigidbody();

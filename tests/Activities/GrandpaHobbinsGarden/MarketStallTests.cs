@@ -65,6 +65,21 @@ public sealed class MarketStallTests : IDisposable
     }
 
     [Fact]
+    public void She_who_has_made_room_for_Grandpa_walks_before_nobody_who_is_eating()
+    {
+        var customer = WaitForCustomer();
+        scene.zindle.Transform.Position = customer.Transform.Position + new Vector3(1.9f, 0, -1.2f);
+        Assert.True(scene.grandpa.TryPickUp(OnSale(customer.IsFoodItemCorrect)));
+        game.RunUntil(() => customer.IsSatisfied, within: 20);
+        game.RunUntil(() =>
+        {
+            Assert.IsNotAssignableFrom<AbstractWalkingState>(scene.zindle.CurrentState);
+            return scene.CurrentCustomer != customer;
+        }, within: 20);
+        game.RunUntil(() => Vector3.Distance(scene.zindle.Transform.Position, scene.zindleStandPoint.Transform.Position) < .5f, within: 10);
+    }
+
+    [Fact]
     public void Whoever_brings_a_customer_his_wish_goes_on_when_the_customer_is_tapped()
     {
         var customer = WaitForCustomer();

@@ -67,12 +67,17 @@ public sealed partial class BuildAGreenhouseSceneController
         var leaving = lying.Except(needed).Concat(plan.Lacks(newcomer) ? [] : needed);
         // On a lawn that is much too full they go little by little.
         float excess = MathF.Min(lying.Sum(WidthOf) + WidthOf(newcomer) - roomOnLawn, WidthOf(newcomer) * 2);
-        foreach (var brick in leaving.Where(brick => brick.Transform != lastPlayedWith).OrderBy(IsJoined).ToList())
+        List<BuildComponent> going = [];
+        foreach (var brick in leaving.Where(brick => brick.Transform != lastPlayedWith).OrderBy(IsJoined))
         {
             if (excess <= 0) break;
             excess -= WidthOf(brick);
-            brick.ReturnToCloud();
+            going.Insert(0, brick);
         }
+        // With a roof gone, the pots before it need not go.
+        foreach (var brick in going)
+            if (excess + WidthOf(brick) <= 0) excess += WidthOf(brick);
+            else brick.ReturnToCloud();
     }
 
     /// <summary>As soon as it has clicked into its place.</summary>

@@ -131,9 +131,15 @@ public sealed partial class MarketStallSceneController
             if (seller == giver) seller = null;
             // Also when the child was quicker: half-way he would hide what is for sale.
             PlaceOf(giver).CallTottle();
-            // So does she who has made room for him.
-            if (giver == grandpa && !zindle.IsAttached) zindleStandPoint.CallTottle();
+            if (giver == grandpa) StartRoutine(CallBackZindle());
         }
+    }
+
+    /// <summary>She has made room for him. Before a happy customer she would hide his face.</summary>
+    private IEnumerator CallBackZindle()
+    {
+        yield return Wait.While(() => CurrentCustomer is { IsSatisfied: true });
+        if (!zindle.IsAttached) zindleStandPoint.CallTottle();
     }
 
     private TottleStandPoint PlaceOf(ZindleShopKeeperTottle keeper) => keeper == zindle ? zindleStandPoint : grandpaStandPoint;
