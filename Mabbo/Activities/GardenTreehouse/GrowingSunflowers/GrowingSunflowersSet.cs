@@ -31,9 +31,10 @@ public sealed class GrowingSunflowersSet : SceneSet
         scene.wateringCan = set.Place(WateringCan.Template, new(-.8f, .5f, -4.8f), yaw: 90);
         scene.tapPlayObjects = [scene.pitchfork, scene.seedbox, scene.wateringCan];
 
-        // On both sides, before the way around the beds: whoever waits hides neither a bed nor the one who works there, and nobody has to squeeze past him.
-        var zindle = Gardener(set, scene, Hobbins.Zindle, new(6.5f, 0, -2.9f));
-        var tobble = Gardener(set, scene, Hobbins.Tobble, new(-5.8f, 0, -2.9f));
+        // On both sides: whoever waits hides neither a bed nor the one who works there. On the way around the beds one passes behind him, where no can
+        // or box gets into his face.
+        var zindle = Gardener(set, scene, Hobbins.Zindle, new(6.4f, 0, -3.1f));
+        var tobble = Gardener(set, scene, Hobbins.Tobble, new(-5.1f, 0, -3.1f));
         scene.introTottles = [new(zindle, MabboTottleType.Zindle, scene.seedbox), new(tobble, MabboTottleType.Tobble, scene.pitchfork)];
         HandOutTools(set, scene, plots);
         scene.diggingHoleActivity = set.Place<IncidentalDiggingHoleActivity>();

@@ -45,7 +45,7 @@ public sealed class GrowingSunflowersTests : IDisposable
         for (int pieces = 1; pieces <= 4; pieces++)
         {
             Tap(plot);
-            game.RunUntil(() => plot.CurrentItems.Count == pieces, within: 10);
+            game.RunUntil(() => plot.CurrentItems.Count == pieces, within: 12);
         }
         game.RunUntil(() => plot is { GrowingStage: GrowingStages.Stage1, IsDirtMoundAvailable: true }, within: 130);
     }
