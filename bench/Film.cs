@@ -78,7 +78,8 @@ public sealed class Film : Command
     {
         foreach (string scene in ring.SceneNames)
         {
-            PlayIn(scene, visit, cameraman, wishes with { Seconds = wishes.Seconds / ring.SceneCount });
+            // The same game, wherever the pictures begin.
+            PlayIn(scene, visit, cameraman, wishes with { Seconds = wishes.Seconds / ring.SceneCount, From = 0 });
             if (visit.IsOver) return;
             cameraman.Beat = closeBeat;
             visit.Play("tap button-right", "wait 1.5");
