@@ -25,6 +25,8 @@ public partial class PaintScreen : Component
     public enum SplatSize { small, large }
 
     private const float popTime = .12f, fadeTime = 1.2f, burstTime = 2;
+    /// <summary>How small it pops in.</summary>
+    private const float least = .9f;
 
     /// <summary>How long mud stays after the last wipe that took some away.</summary>
     public float lifetimeLarge = 3, lifetimeSmall = 1;
@@ -123,8 +125,8 @@ public partial class PaintScreen : Component
         Transform.SetPlace(eye.Ahead(distance), eye.Rotation);
     }
 
-    /// <summary>As high as the picture of the camera, with pixels as wide as high.</summary>
-    private float FullSize => 2 * distance * MathF.Tan(drawCam.FieldOfView * Motion.DegreesToRadians / 2) / screenSprite.Size.Y;
+    /// <summary>As high as the picture of the camera even as it pops in, with pixels as wide as high.</summary>
+    private float FullSize => 2 * distance * MathF.Tan(drawCam.FieldOfView * Motion.DegreesToRadians / 2) / screenSprite.Size.Y / least;
 
     private void StopSplat()
     {
@@ -159,7 +161,7 @@ public partial class PaintScreen : Component
         spriteRenderer.Alpha = 1;
         FollowCamera();
         OnSplat?.Invoke();
-        yield return Utils.DoActionForDuration(popTime, t => Transform.LocalScale = new(FullSize * (.9f + .1f * t)));
+        yield return Utils.DoActionForDuration(popTime, t => Transform.LocalScale = new(FullSize * float.Lerp(least, 1, t)));
 
         isShowingDirt = true;
         timeSpentWithoutTouch = 0;
