@@ -17,12 +17,12 @@ public sealed class WelcomePartySet : SceneSet
         scene.sceneProps.AddRange([.. PartyRoom.HangFlags(set), .. PartyRoom.FurnishCorners(set, books: 1)]);
         scene.sceneProps.Add(set.Place(SecretPuppy.Template, new(7.0f, 5.1f, Rooms.Back - .1f)));
 
-        // Between Harlo and Zindle there is room for one of those who come in through the door.
-        scene.zindle = Guest(set, Hobbins.Zindle, new(1.3f, 0, -2.2f), yaw: 174);
-        scene.tobble = Guest(set, Hobbins.Tobble, new(3.2f, 0, -2), yaw: 186);
+        // Between Harlo and Zindle there is just room for one of those who come in through the door; any nearer, and one hides behind another for good.
+        scene.zindle = Guest(set, Hobbins.Zindle, new(1.5f, 0, -2.2f), yaw: 174);
+        scene.tobble = Guest(set, Hobbins.Tobble, new(3.3f, 0, -2), yaw: 186);
         scene.harlo = Guest(set, Friends.Harlo, new(-14, 0, -3), yaw: 90);
         scene.lomira = Guest(set, Friends.Lomira, new(14, 0, -3.2f), yaw: -90);
-        (scene.harloEntryPoint, scene.lomiraEntryPoint) = (set.Spot("Harlo's place", new(-1.8f, 0, -2.9f)), set.Spot("Lomira's place", new(5.05f, 0, -2.8f)));
+        (scene.harloEntryPoint, scene.lomiraEntryPoint) = (set.Spot("Harlo's place", new(-1.75f, 0, -2.9f)), set.Spot("Lomira's place", new(5.1f, 0, -2.8f)));
         MabboTottle[] guests = [scene.zindle, scene.tobble, scene.harlo, scene.lomira];
 
         scene.cameoDoor = Door(set);

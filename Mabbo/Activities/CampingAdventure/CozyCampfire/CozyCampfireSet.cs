@@ -30,13 +30,13 @@ public sealed class CozyCampfireSet : SceneSet
         var campfire = scene.campfire = set.Place(CozyCampfire.Template, fire);
         campfire.stickController = hunt;
         // Beside it there is room for a tail, too.
-        campfire.Transform.Add<WalkObstacle>(ring => ring.size = new(5, 3.5f));
+        campfire.Transform.Add<WalkObstacle>(ring => ring.size = new(5, 3.1f));
         campfire.Transform.Add<StaysInSight>(flames => flames.half = 2.2f);
 
         scene.hideTransformLeft = set.Spot("Beside the picture on the left", new(-14, 0, -2.4f));
         scene.hideTransformRight = set.Spot("Beside the picture on the right", new(14, 0, -2.4f));
         List<TappableSeat> logs = [];
-        foreach (var (x, z, yaw) in new[] { (-5.2f, .2f, 138f), (-2.3f, 1.5f, 158), (2.5f, 1.5f, 202), (5.2f, .2f, 222) })
+        foreach (var (x, z, yaw) in new[] { (-5.2f, .2f, 138f), (-2.3f, 1.8f, 158), (2.5f, 1.8f, 202), (5.2f, .2f, 222) })
         {
             var log = set.Place(TappableSeat.Of(Stones.Log(2.6f), new Vector3(0, seatHeight, -.2f)), new(x, 0, z + .2f), yaw - 180);
             scene.sittingAttachPoints.AddRange(log.places);
