@@ -4,7 +4,7 @@ namespace Mabbo.Jigsaw;
 public sealed partial class JigsawPieceHolder
 {
     /// <summary>What speaks against a place, in studs that one would rather move it.</summary>
-    private const float underHint = 1000, amongJoined = 100, amongLoose = 2, onFrame = 5, stride = .25f;
+    private const float underHint = 1000, amongLarger = 100, amongOthers = 2, onFrame = 5, stride = .25f;
     /// <summary>So far it may lie on the frame, rather than fly across the board.</summary>
     private const float rim = .4f;
     /// <summary>Less of a piece on a joined one hides nothing that matters.</summary>
@@ -21,19 +21,22 @@ public sealed partial class JigsawPieceHolder
     {
         var nearest = WithinFelt(way);
         // Where the child lays it, it may cover others; of itself it does not slide under what is joined, where it would seem to fit.
-        return nearest == Vector3.Zero && !Cover(BoxWithTabs, BelowHint(), default) && !(hasSnapped && IsAmongJoined) ? nearest : FindWay(nearest);
+        return nearest == Vector3.Zero && !Cover(BoxWithTabs, BelowHint(), default) && !(hasSnapped && IsAmongLarger) ? nearest : FindWay(nearest);
     }
 
-    private bool IsAmongJoined => GetAllPieces().Any(own => controller.Holders.Any(other =>
-        other != this && other.IsJoined && other.GetAllPieces().Any(piece => Cover(own.Box, piece.Box, hair * own.Box.Size))));
+    /// <summary>Of two parts the smaller one makes way: it is not the child's whole work that flies off.</summary>
+    private bool IsAmongLarger => GetAllPieces().Any(own => controller.Holders.Any(other =>
+        IsSmallerThan(other) && other.GetAllPieces().Any(piece => Cover(own.Box, piece.Box, hair * own.Box.Size))));
 
-    /// <summary>Loose pieces slide off it, unless they lie where they belong.</summary>
+    private bool IsSmallerThan(JigsawPieceHolder other) => GetAllPieces().Count < other.GetAllPieces().Count;
+
+    /// <summary>Whatever is not larger slides off it, unless it lies where it belongs.</summary>
     public void Uncover()
     {
         Bounds[] pieces = [.. GetAllPieces().Select(piece => piece.BoxWithTabs)];
-        foreach (var loose in controller.Holders.Where(other => other != this && !other.IsJoined && other.Hands == 0))
-            if (loose.BoxWithTabs is var box && pieces.Any(piece => Cover(box, piece, hair * box.Size)) && !controller.Fits(loose, this))
-                loose.MoveTo(loose.Transform.Position + loose.FindWay(default), seconds: .3f, Ease.OutSine);
+        foreach (var other in controller.Holders.Where(other => other != this && !IsSmallerThan(other) && other.Hands == 0))
+            if (other.BoxWithTabs is var box && pieces.Any(piece => Cover(box, piece, hair * box.Size)) && !controller.Fits(other, this))
+                other.MoveTo(other.Transform.Position + other.FindWay(default), seconds: .3f, Ease.OutSine);
     }
 
     /// <summary>To the best place near there.</summary>
@@ -41,7 +44,7 @@ public sealed partial class JigsawPieceHolder
     {
         var box = BoxWithTabs;
         (Bounds Box, float Fault)[] others = [.. controller.Holders.Where(other => other != this)
-            .Select(other => (other.BoxWithTabs, other.IsJoined ? amongJoined : amongLoose)), (BelowHint(), underHint)];
+            .Select(other => (other.BoxWithTabs, IsSmallerThan(other) ? amongLarger : amongOthers)), (BelowHint(), underHint)];
         var (best, least) = (nearest, FaultsAt(nearest));
         var ((low, high), (left, right)) = (Ways(Box, felt), Ways(box, picture));
         (low, high) = (Vector3.Max(low - new Vector3(rim), left), Vector3.Min(high + new Vector3(rim), right));

@@ -225,6 +225,22 @@ public sealed class JigsawPlayTests : IDisposable
         AssertLieApart(joined, wrong, gap: .1f);
     }
 
+    [Fact]
+    public void Of_two_joined_parts_the_smaller_one_makes_way()
+    {
+        Begin(9);
+        var (part, pair) = (Piece(1, 0), Piece(2, 2));
+        Lay(part, Piece(0, 0), new(1, 0));
+        Lay(Piece(1, 2), pair, new(-1, 0));
+        Lay(pair, part, new(0, 1));
+        var place = part.Transform.Position;
+        Lay(Piece(1, 1), part, new(0, 1));
+        Assert.Equal(3, diary.Count(word => word == "joined"));
+        game.Run(seconds: 1);
+        AssertLieApart(part, pair);
+        Assert.Equal(0, Vector3.Distance(place, part.Transform.Position), tolerance: .5f);
+    }
+
     private static void AssertLieApart(JigsawPiece first, JigsawPiece second, float gap = -.01f)
     {
         var (one, other) = (first.Holder.Box, second.Holder.Box);
