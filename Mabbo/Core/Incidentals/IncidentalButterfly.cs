@@ -34,6 +34,8 @@ public class IncidentalButterfly : AbstractTappable, IEnterIncidental
 
     private const float offset = 1.2f;
     private const float wander = .6f, arc = .12f, restlessness = .75f;
+    /// <summary>Across the picture it shows its face: there a hair's breadth would turn it round and round.</summary>
+    private const float away = .1f;
 
     private static readonly int flyingSpeed = Animator.Id("FlyingSpeed"), toIdle = Animator.Id("ToIdle"), tap = Animator.Id("Tap");
 
@@ -63,7 +65,7 @@ public class IncidentalButterfly : AbstractTappable, IEnterIncidental
 
     protected override void LateUpdate()
     {
-        isFacingLeft = group.Forward.Z > 0;
+        isFacingLeft = group.Forward.Z > away;
         billboard.Rotation = Motion.LookRotation(isFacingLeft ? Vector3.UnitZ : -Vector3.UnitZ, billboard.Up);
     }
 

@@ -36,6 +36,19 @@ public sealed class CreatureTests : IDisposable
     }
 
     [Fact]
+    public void A_butterfly_that_dances_before_the_child_shows_its_face()
+    {
+        var butterfly = Place(IncidentalButterfly.Of(Palette.Coral), new(0, 3, -3.1f), one => one.target = Spot(new(.3f, 3, -3.1f)));
+        butterfly.Enter();
+        game.Run(seconds: 10);
+        for (int i = 0; i < 600; i++)
+        {
+            game.Run(steps: 1);
+            Assert.True(butterfly.billboard.Forward.Z < 0, $"it turned its back after {i} steps");
+        }
+    }
+
+    [Fact]
     public void A_frightened_snail_still_gets_to_the_other_side_and_one_that_was_hidden_can_come_again()
     {
         var snail = Place(IncidentalSnail.Template, new(-2, 0, 0));
