@@ -5,7 +5,7 @@ public static class BabyPictures
 {
     public static readonly Snapshot
         Pram = Snapshot.Scene<EntertainBabySet>("ZindleMeetsBabyMimbi/pram", after: 3.4f,
-            from: Seen(eye: new(.6f, 5.2f, -14), lookAt: new(.6f, 2.3f, 0), lens: 36)),
+            from: Seen(eye: new(-.44f, 5.2f, -14), lookAt: new(-.44f, 2.4f, 0), lens: 42)),
         Visit = Snapshot.Scene<EntertainBabySet>("ZindleMeetsBabyMimbi/visit", after: 3.2f,
             from: Seen(eye: new(-2.2f, 4.6f, -13), lookAt: new(-2.2f, 2.6f, 0), lens: 38)),
         // The hand that has shown how to play is just gone. The sisters fill the picture: no edge cuts off a face.
