@@ -65,6 +65,17 @@ public sealed class EntertainBabyTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_has_fetched_the_milk_waits_beside_the_baby()
+    {
+        game.Finger.Drag(scene.pram, to: Aim.At(scene.pram) + new Vector2(600, 0), seconds: .3f);
+        game.Run(seconds: 8);
+        game.Finger.Tap(scene.milkProp);
+        game.RunUntil(() => scene.mummy.HeldProps.Contains(scene.milkProp), within: 8);
+        game.Run(seconds: 6);
+        Assert.InRange(scene.mummy.Transform.Position.X - scene.mimbiTottle.Transform.Position.X, 1, 4);
+    }
+
+    [Fact]
     public void Whoever_holds_the_bottle_by_its_lower_end_to_the_baby_s_face_lets_it_drink_too()
     {
         game.Finger.Press(Camera.Main.WorldToScreen(scene.milkProp.Transform.Position.Add(y: .1f)).XY());

@@ -50,6 +50,8 @@ public class CheckItOutChild : HandyTottle
     protected override void Update()
     {
         base.Update();
+        // Beyond the belt there is nothing to ride on: whoever hides Mummy there hops down at once.
+        if (groundLevel > 0 && !IsDragging && Transform.Position.X > CheckItOutConveyor.Right) Get<TottleManners>()!.ClearTheView();
         // It has come to the end of the belt, or walks off it.
         if (groundLevel == 0 || IsDragging || IsOverBelt) return;
         // Before the belt it would hide Mummy, and stand there with its back to the child.

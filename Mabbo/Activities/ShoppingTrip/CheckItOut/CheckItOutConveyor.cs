@@ -57,8 +57,9 @@ public class CheckItOutConveyor : ForceEffector3D
     /// <summary>Always the same short way, then from the beginning: nobody sees it.</summary>
     public Transform moving;
 
-    /// <summary>What somebody holds over it stays in the hand.</summary>
-    protected override bool Carries(Body body) => body.Get<IAttachable>() is not { IsAttached: true } && body.Transform.Position.Y > Top - lying;
+    /// <summary>What somebody holds over it stays in the hand, and what a finger holds below the finger.</summary>
+    protected override bool Carries(Body body) => body.Get<IAttachable>() is not { IsAttached: true }
+        && body.Get<AbstractTouchable>() is not { IsDragging: true } && body.Transform.Position.Y > Top - lying;
 
     protected override void Update() => moving.LocalPosition = new(Time.Now * speed % slat, 0, 0);
 }

@@ -42,8 +42,8 @@ public sealed class EntertainBabySet : SceneSet
     private static void Pram(SetBuilder set, EntertainingMimbiSceneController scene)
     {
         var pram = set.Place(EntertainingMimbiPram.Template, new(-.9f, 0, pramLane));
-        // On the left it stops before the teddy.
-        pram.reach = new(-Between(2.4f, 3.1f), Between(1, 2.4f));
+        // On the left it stops before the teddy, and on the right Mummy has room between it and the table.
+        pram.reach = new(-Between(2.4f, 3.1f), Between(1, 1.9f));
         pram.Transform.Add<EntertainingMimbiPramDragHelper>(ride =>
         {
             ride.pramTouchable = pram;
@@ -145,6 +145,7 @@ public sealed class EntertainBabySet : SceneSet
         var milk = set.Place(EntertainingMimbiMilk.Template, TablePlace + new Vector3(-.7f, 1.3f, 0), yaw: 180);
         var camera = set.Place(VodoRiderCamera.Template, TablePlace + new Vector3(.45f, 1.78f, 0), yaw: 192);
         (scene.teddyProp, scene.milkProp, scene.cameraProp) = (teddy, milk, camera);
+        scene.milkPlace = set.Spot("Beside the milk", TablePlace + new Vector3(-2.4f, 0, -.1f));
         milk.pramAttachPoint = ((EntertainingMimbiPram)scene.pram).bottlePlace;
         milk.AddAttachPoint(milk.pramAttachPoint);
         foreach (var toy in (BaseProp[])[teddy, milk, camera])
@@ -152,10 +153,11 @@ public sealed class EntertainBabySet : SceneSet
             toy.draggingPlane = new(0, 0, toyLane);
             // Home may be at the other end of the room, beyond the pram.
             (toy.returnDuration, toy.returnHeight) = (.8f, 2.8f);
-            // In the other hand the teddy would be behind the hood.
+            // In the other hand the teddy would be behind the hood, and the milk behind the baby.
             MabboTottle[] everybody = [scene.mummy, scene.zindle, scene.tobble, scene.mimbiTottle];
             toy.AddAttachPoints(everybody.SelectMany(figure => figure.AllInChildren<PropHoldPoint>()).Where(hand => hand.CanPotentiallyHoldProp(toy)
-                && (toy != teddy || hand.HoldPosition == (hand.Transform.IsBelow(scene.mimbiTottle) ? HoldPosition.LeftHand : HoldPosition.RightHand))));
+                && (toy != teddy || hand.HoldPosition == (hand.Transform.IsBelow(scene.mimbiTottle) ? HoldPosition.LeftHand : HoldPosition.RightHand))
+                && (toy != milk || hand.Transform.IsBelow(scene.mimbiTottle) || hand.HoldPosition == HoldPosition.LeftHand)));
         }
         scene.teddyPrompt = Punch<PunchPosition>(teddy, teddy.look, new(0, .5f, 0));
         scene.milkPrompt = Punch<PunchPosition>(milk, milk.look, new(0, .5f, 0));

@@ -5,7 +5,7 @@ public sealed partial class EntertainingMimbiSceneController
 {
     private const float noiseDelay = 1.1f, seatedDelay = 1.15f, pramLaughDelay = 1, lookingRound = 3;
     /// <summary>As near as one gets to a seat behind the pram, and to a toy: even beside the table there is room for a tail.</summary>
-    private const float besideSeat = 1.5f, besideToy = 2.1f;
+    private const float besideSeat = 1.5f, besideToy = 2.1f, atPlace = .3f;
 
     private bool IsMummyHoldingBaby => mummy.HeldProps.FirstOrDefault() == (IAttachable)mimbiPropWrapper;
 
@@ -83,7 +83,9 @@ public sealed partial class EntertainingMimbiSceneController
     private IEnumerator Fetch(EntertainingMimbiTottle tottle, BaseProp toy)
     {
         yield return tottle.GetUp();
-        var walk = tottle.SeekWithBuilder(toy).SetStoppingDistance(besideToy).SetCancelCondition(() => toy.IsAttached || toy.IsDragging).DoRun(true);
+        // Whoever stops before the table hides the camera, and would walk away from a baby that reaches for its milk.
+        var (place, distance) = toy == milkProp ? (milkPlace, atPlace) : (toy.Transform, besideToy);
+        var walk = tottle.SeekWithBuilder(place).SetStoppingDistance(distance).SetCancelCondition(() => toy.IsAttached || toy.IsDragging).DoRun(true);
         yield return walk;
         if (walk.IsComplete && tottle.TryPickUp(toy)) yield return tottle.TurnToWithBuilder(mainCamTransform).WhenIdle();
     }

@@ -26,6 +26,8 @@ public sealed partial class EntertainingMimbiSceneController : AbstractSceneCont
     public Transform armchairJumpOutPoint, shelfJumpOutPoint;
 
     public BaseProp teddyProp, milkProp, cameraProp;
+    /// <summary>Between the milk and the baby, wherever the pram stands.</summary>
+    public Transform milkPlace;
     public AbstractTappable couch, armchair, shelf;
     public AbstractTouchable pram;
     public List<AbstractTouchable> backgroundTouchables = [];

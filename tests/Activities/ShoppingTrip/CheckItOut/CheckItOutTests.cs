@@ -200,6 +200,23 @@ public sealed class CheckItOutTests : IDisposable
     }
 
     [Fact]
+    public void Who_is_held_before_Mummy_stays_below_the_finger_and_hops_off_the_counter_when_it_lets_go()
+    {
+        Arrive();
+        var tobble = scene.tobble.fig;
+        game.Finger.Press(tobble);
+        game.Finger.MoveTo(Camera.Main.WorldToScreen(new(1, 2.5f, CheckoutPlanes.BeltDepth)).XY(), seconds: 1);
+        game.Run(seconds: .2f);
+        float held = tobble.Transform.Position.X;
+        game.Run(seconds: 1);
+        Assert.Equal(held, tobble.Transform.Position.X, tolerance: .01f);
+
+        game.Finger.Lift();
+        Assert.Equal(CheckItOutConveyor.Top, tobble.GroundLevel);
+        game.RunUntil(() => tobble.Transform.Position.Y == 0, within: 1.5f);
+    }
+
+    [Fact]
     public void Who_is_left_alone_on_the_belt_rides_to_its_end_and_walks_home_around_the_counter()
     {
         Arrive();
