@@ -278,6 +278,18 @@ public sealed class HabitsTests : IDisposable
     }
 
     [Fact]
+    public void Nobody_leaves_his_place_because_a_close_friend_comes_home()
+    {
+        game.Dispose();
+        game = TestGame.Open<CloseFriendsSet>();
+        var friends = game.Scene.FindAll<MabboTottle>().ToList();
+        var place = friends[1].Transform.Position;
+        friends[0].Transform.Position = new(-6, 0, 0);
+        game.RunUntil(() => friends[0].Transform.Position.Length() < .5f, within: 9);
+        Assert.Equal(place, friends[1].Transform.Position);
+    }
+
+    [Fact]
     public void Who_was_about_to_go_home_stays_where_the_child_puts_her()
     {
         zindle.Transform.Position = new(-5, 0, 0);

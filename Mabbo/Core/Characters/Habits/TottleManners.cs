@@ -56,8 +56,8 @@ public sealed class TottleManners : Component
     internal Cast Cast => cast ??= Cast.Of(Scene);
     /// <summary>A finger has left it there. A scene may send somebody out of the picture, and he stays there.</summary>
     internal bool WasCarried { get; private set; }
-    /// <summary>Where the set has placed it, or back there.</summary>
-    internal bool IsAtHome => Vector3.Distance(Transform.Position, firstPlace) < doorstep;
+    /// <summary>Where the set has placed it, or on its way back there: nobody leaves his own place because a neighbour comes home.</summary>
+    internal bool IsAtHome => Vector3.Distance(Place, firstPlace) < doorstep;
     internal bool CanStepAside => Enabled && makesRoom && IsOnOwnFeet
         && (tottle.HasTime || tottle.CurrentState is TurnToObjectState || IsGettingUp && standing.IsHidden);
 
