@@ -81,6 +81,7 @@ public class GrowOffGrowBase : AbstractTappable
 
         plot.turnToWaterTarget = parts.Spot("Look here", new(0, top, 0));
         plot.wateringSeekTarget = parts.Spot("Place to water from");
+        plot.sowingSeekTarget = parts.Spot("Place to sow from");
         var seedTarget = parts.Add<GrowOffSeedPouringTarget>("Seed falls here", new(0, top, -.1f));
         (seedTarget.growBase, plot.seedThrowingSeedThrowingPouringTarget) = (plot, seedTarget);
         var thirsty = parts.Add<GrowingPouringTarget>("Thirsty earth", new(0, .35f, 0));
@@ -103,7 +104,7 @@ public class GrowOffGrowBase : AbstractTappable
     private const float growTime = .7f, sproutSize = .45f, swollen = 1.2f, heapTime = .5f, seedFlight = .45f;
 
     /// <summary>Where somebody stands to sow and to water, and what he turns to.</summary>
-    public Transform wateringSeekTarget, turnToWaterTarget;
+    public Transform sowingSeekTarget, wateringSeekTarget, turnToWaterTarget;
     /// <summary>Where one stands who has left it.</summary>
     public Transform front;
     public PouringTarget seedThrowingSeedThrowingPouringTarget;
@@ -133,6 +134,7 @@ public class GrowOffGrowBase : AbstractTappable
     public event Action? OnSunMissed;
 
     public Transform Front => front;
+    public Transform SowingSeekTarget => sowingSeekTarget;
     public Transform WateringSeekTarget => wateringSeekTarget;
     public Transform TurnToWaterTarget => turnToWaterTarget;
     public PouringTarget SeedThrowingPouringTarget => seedThrowingSeedThrowingPouringTarget;

@@ -106,6 +106,8 @@ public sealed class GrowOffSet : SceneSet
             plot.Get<GrowOffTapPlayGrowBase>()!.tottles = [.. scene.tottles.Select(tottle => tottle.Get<Gardener>()!)];
             // Whoever leaves the puddle hides only a corner of it: nearer to the child, the middle of an outer one is farther inside.
             plot.Front.Position = plot.Transform.Position + new Vector3(1.25f - .14f * (plot.Transform.Position.X - set.Scene.Origin.X), 0, -2.5f);
+            // Right behind the plot. The box is on his left in the picture: at an outer plot, somebody may stand there.
+            plot.SowingSeekTarget.Position = plot.Transform.Position + new Vector3(.14f * MathF.Abs(plot.Transform.Position.X - set.Scene.Origin.X), 0, 2.2f);
             // As far away as the water flies; behind the plots, where one sees their faces.
             plot.WateringSeekTarget.Position = plot.Transform.Position + new Vector3(plot.Transform.Position.X <= set.Scene.Origin.X ? 3.7f : -3.7f, 0, 1.7f);
         }

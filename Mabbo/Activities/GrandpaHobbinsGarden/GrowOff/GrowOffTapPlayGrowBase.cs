@@ -7,7 +7,8 @@ public class GrowOffTapPlayGrowBase : GardenBed
 {
     public GrowOffGrowBase growBase;
 
-    public override Transform Place => growBase.WateringSeekTarget;
+    // The room between two plots is for whoever waters: the next one may be watered at the same time.
+    public override Transform Place => growBase.CurrentStage == PlantStages.None ? growBase.SowingSeekTarget : growBase.WateringSeekTarget;
     public override Transform Aim => growBase.TurnToWaterTarget;
 
     protected override bool Needs(IAttachable tool) => growBase.CurrentStage switch

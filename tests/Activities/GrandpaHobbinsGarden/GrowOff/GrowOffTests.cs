@@ -141,6 +141,14 @@ public sealed class GrowOffTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_sows_a_plot_does_not_step_before_the_can_that_waters_the_next_one()
+    {
+        game.Finger.Tap(plots[2]);
+        game.RunUntil(() => scene.seedBrick.IsPouring, within: 10);
+        Assert.True(scene.grandpa.Transform.Position.X > plots[1].WateringSeekTarget.Position.X);
+    }
+
+    [Fact]
     public void For_each_dry_plot_that_is_tapped_somebody_fetches_the_can()
     {
         foreach (var plot in plots) plot.PlantSeed();
