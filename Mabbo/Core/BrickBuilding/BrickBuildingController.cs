@@ -8,6 +8,8 @@ namespace Mabbo;
 public partial class BrickBuildingController : Component
 {
     private const float clearButtonDelay = 5.6f;
+    /// <summary>A melon or a cupcake vanishes behind a tail, too: so far beside it nobody stands.</summary>
+    private const float halfToy = 1.4f;
 
     public BrickBuildingClearBricksUI? brickBuildingClearBricksUI;
     public int maxBricks = 300;
@@ -110,7 +112,8 @@ public partial class BrickBuildingController : Component
     {
         if (lastInSight.Exists()) lastInSight.Destroy();
         lastInSight = brick.Transform.Add<StaysInSight>(sight =>
-            (sight.half, sight.isNew) = (brick.LocalOutline.Select(corner => corner.X).DefaultIfEmpty(sight.half).Max(), true));
+            (sight.half, sight.isNew) = (brick.BaseTypeID == BuildComponent.BaseType.Misc ? halfToy
+                : brick.LocalOutline.Select(corner => corner.X).DefaultIfEmpty(sight.half).Max(), true));
     }
 
     /// <summary>Something or somebody has just come to its place: whoever is behind it, or stands before him, goes at once.</summary>

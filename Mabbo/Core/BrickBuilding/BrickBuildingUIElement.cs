@@ -20,8 +20,10 @@ public class BrickBuildingUIElement : CloudDispenserUIElement, IDataSetter<Brick
     {
         base.TransferClick(finger, element);
         if (element.TryGetComponent<BrickBuildingTottle>(out var figure) && !figure.IsDragging) figure.WhenIdle(figure.Fall);
-        if (element.Get<BrickBuildingProp>() is { } brick && element.Get<BuildComponent>() is { BaseTypeID: not BuildComponent.BaseType.Misc, LocalOutline.Count: > 0 } component)
-            PutDown(brick, component);
+        if (element.Get<BrickBuildingProp>() is not { } brick || element.Get<BuildComponent>() is not { LocalOutline.Count: > 0 } component) return;
+        // What is no brick just falls down.
+        if (component.BaseTypeID == BuildComponent.BaseType.Misc) brickBuildingController.KeepInSight(component);
+        else PutDown(brick, component);
     }
 
     /// <summary>Tapped, it flies onto a place that holds it.</summary>
