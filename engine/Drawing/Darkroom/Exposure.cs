@@ -62,7 +62,9 @@ internal sealed class Exposure : IDisposable
             set.Shadow.Draw(view.KeyLight, shadows, portion, SetShadow.PORTIONS);
             yield return false;
         }
-        var light = new Lighting(view.KeyLight.ToMap, shadows, shadows, level.ShadowReads, IsAtCorners: isSketch, IsSteady: true);
+        // A wall has no corner near a lamp: in a sketch, all lamps would seem to go out.
+        bool isAtCorners = isSketch && view.Mood.Lamps.Count == 0;
+        var light = new Lighting(view.KeyLight.ToMap, shadows, shadows, level.ShadowReads, isAtCorners, IsSteady: true);
         foreach (bool _ in Expose(light, strip, sharp)) yield return false;
         foreach (bool _ in Develop(sharp)) yield return false;
         sharp.CopyTo(picture, Plate.DEPTH_AND_STENCIL, Taken);
