@@ -4,7 +4,7 @@ namespace Mabbo.Jigsaw;
 public sealed partial class JigsawPieceHolder
 {
     /// <summary>What speaks against a place, in studs that one would rather move it.</summary>
-    private const float underHint = 1000, amongLarger = 100, amongOthers = 2, onFrame = 5, stride = .25f;
+    private const float underHint = 1000, amongJoined = 100, amongOthers = 2, onFrame = 5, stride = .25f;
     /// <summary>So far it may lie on the frame, rather than fly across the board.</summary>
     private const float rim = .4f;
     /// <summary>Less of a piece on a joined one hides nothing that matters.</summary>
@@ -44,7 +44,7 @@ public sealed partial class JigsawPieceHolder
     {
         var box = BoxWithTabs;
         (Bounds Box, float Fault)[] others = [.. controller.Holders.Where(other => other != this)
-            .Select(other => (other.BoxWithTabs, IsSmallerThan(other) ? amongLarger : amongOthers)), (BelowHint(), underHint)];
+            .Select(other => (other.BoxWithTabs, other.IsJoined && !other.IsSmallerThan(this) ? amongJoined : amongOthers)), (BelowHint(), underHint)];
         var (best, least) = (nearest, FaultsAt(nearest));
         var ((low, high), (left, right)) = (Ways(Box, felt), Ways(box, picture));
         (low, high) = (Vector3.Max(low - new Vector3(rim), left), Vector3.Min(high + new Vector3(rim), right));

@@ -241,6 +241,19 @@ public sealed class JigsawPlayTests : IDisposable
         Assert.Equal(0, Vector3.Distance(place, part.Transform.Position), tolerance: .5f);
     }
 
+    [Fact]
+    public void Of_two_pairs_one_makes_way()
+    {
+        Begin(9);
+        var (piece, pair) = (Piece(1, 0), Piece(2, 2));
+        Lay(Piece(1, 2), pair, new(-1, 0));
+        Lay(pair, piece, new(0, 1));
+        Lay(Piece(1, 1), piece, new(0, 1));
+        Assert.Equal(2, diary.Count(word => word == "joined"));
+        game.Run(seconds: 1);
+        AssertLieApart(piece, pair);
+    }
+
     private static void AssertLieApart(JigsawPiece first, JigsawPiece second, float gap = -.01f)
     {
         var (one, other) = (first.Holder.Box, second.Holder.Box);
