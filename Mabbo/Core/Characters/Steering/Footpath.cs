@@ -122,17 +122,19 @@ public sealed class Footpath(MabboTottle walker)
             sides.Clear();
             return next;
         }
-        if (!HasGap(here, Past(-1)) && !HasGap(here, Past(1))) clearance = MathF.Min(clearance, narrow);
+        if (!LeadsOn(Past(-1)) && !LeadsOn(Past(1))) clearance = MathF.Min(clearance, narrow);
         if (!sides.TryGetValue(hurdle.Who, out int side))
         {
             side = SideFor(hurdle.Beside, across, hurdle.Who.IsWalking);
             // Rather past somebody's other side than through the furniture or far around everybody.
             float detour = MathF.Abs(AsidePast(hurdle, side, clearance)) - MathF.Abs(AsidePast(hurdle, -side, clearance));
-            sides[hurdle.Who] = side = (detour > Room || !HasGap(here, Past(side))) && HasGap(here, Past(-side)) ? -side : side;
+            sides[hurdle.Who] = side = (detour > Room || !LeadsOn(Past(side))) && LeadsOn(Past(-side)) ? -side : side;
         }
         isOffWay = true;
-        return HasGap(here, Past(side)) ? Past(side) : next;
+        return LeadsOn(Past(side)) ? Past(side) : next;
 
+        // Beside somebody there may be room, and behind that room the furniture.
+        bool LeadsOn(Vector3 place) => HasGap(here, place) && ground?.IsFurnitureBetween(place, next) != true;
         Vector3 Past(int side) => here + way * (hurdle.Ahead + tolerance) + across * AsidePast(hurdle, side, clearance);
     }
 
