@@ -360,6 +360,23 @@ public sealed class HabitsTests : IDisposable
     }
 
     [Fact]
+    public void Beside_a_gap_in_the_furniture_nobody_passes_a_friend_on_the_side_where_it_is_closed()
+    {
+        game.Scene.Create<Mabbo.AI.WalkableGround>("floor").margin = .25f;
+        game.Scene.Create<Mabbo.AI.WalkObstacle>("counter", new(-2.5f, 0, 1)).size = new(5, 1.5f);
+        game.Scene.Create<Mabbo.AI.WalkObstacle>("basket", new(2.5f, 0, -.3f)).size = new(2, 4);
+        zindle.Transform.Position = new(0, 0, -1.6f);
+        tobble.Transform.Position = new(1.1f, 0, -2.6f);
+        bool isThere = false;
+        Assert.True(tobble.Seek(game.Scene.Create("behind the counter", new(.8f, 0, 3)), stoppingDistance: .5f, doOnComplete: () => isThere = true));
+        game.RunUntil(() =>
+        {
+            Assert.True(tobble.Transform.Position.X > .8f);
+            return isThere;
+        }, within: 5);
+    }
+
+    [Fact]
     public void Whoever_flees_turns_aside_before_a_wall()
     {
         game.Scene.Create<Mabbo.AI.WalkableGround>("floor");
