@@ -180,6 +180,21 @@ public sealed class AisleShoppingTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_steps_aside_past_the_trolley_walks_around_it()
+    {
+        game.Finger.Drag(scene.daddy, to: new(1080, 300), seconds: 1);
+        game.RunUntil(() => scene.daddy.IsIdle, within: 10);
+        var place = scene.daddy.onScreenPoint.Position;
+        scene.daddy.StepAside(place);
+        game.RunUntil(() =>
+        {
+            var basket = scene.trolley.itemPoint.Transform.Position;
+            Assert.True(Vector2.Distance(scene.daddy.Transform.Position.XZ(), basket.XZ()) > 1.4f);
+            return Vector2.Distance(scene.daddy.Transform.Position.XZ(), place.XZ()) < .1f;
+        }, within: 10);
+    }
+
+    [Fact]
     public void Whoever_is_let_go_over_the_trolley_comes_down_behind_it()
     {
         game.Finger.Press(scene.daddy);

@@ -59,13 +59,6 @@ public class AisleStyleDaddy : AisleStyleTottle
     private IEnumerator FetchTrolley(AisleStyleTrolley trolley, Action? onComplete)
     {
         yield return Wait.Until(() => IsIdle);
-        if (trolley.IsInTheWayOf(this))
-        {
-            var around = this.SeekWithBuilder(trolley.wayAround).SetStoppingDistance(nearEnough).DoRun(true);
-            yield return around;
-            if (!around.IsComplete) yield break;
-            yield return Wait.Until(() => IsIdle);
-        }
         var walk = this.SeekWithBuilder(trolley.ApproachPoint).SetStoppingDistance(nearEnough).DoRun(true);
         yield return walk;
         if (!walk.IsComplete) yield break;

@@ -1,3 +1,5 @@
+using Mabbo.AI;
+
 namespace Mabbo.ShoppingTrip;
 
 /// <summary>Groceries are thrown into it. Let go, it hops back to its parking place.</summary>
@@ -10,7 +12,7 @@ public class AisleStyleTrolley : BaseProp
     /// <summary>There a toy looks out over the rim.</summary>
     private static readonly Vector3 onTop = new(.1f, .5f, .2f);
 
-    private const float hopHeight = .1f, hopTime = .33f, smaller = .8f, growTime = .4f, margin = .6f;
+    private const float hopHeight = .1f, hopTime = .33f, smaller = .8f, growTime = .4f, margin = .6f, tail = .5f;
 
     public static readonly Template<AisleStyleTrolley> Template = new("Trolley", (trolley, parts) =>
     {
@@ -23,7 +25,9 @@ public class AisleStyleTrolley : BaseProp
         trolley.itemPoint = parts.Add<AttachPoint>("Basket", new(0, Trolley.RIM - .2f - Trolley.HANDLE, Trolley.MIDDLE));
         trolley.itemPoint.snapDistance = .2f;
         trolley.approachPoint = parts.Spot("Driver's place", new(0, -Trolley.HANDLE, -.95f));
-        trolley.wayAround = parts.Spot("Way around", new(-2.4f, -Trolley.HANDLE, -.2f));
+        // From the handle to the front. Beside it there is room for a tail.
+        trolley.footprint = parts.Add<WalkObstacle>("Footprint", new(0, -Trolley.HANDLE, Trolley.MIDDLE - .25f))
+            .With(print => print.size = new(Trolley.WIDTH + 2 * tail, 3.2f));
         trolley.groceryParticles = parts.Add(SceneEffects.Confetti, new(0, .4f, Trolley.MIDDLE));
         trolley.groceryParticles.Bursts = [(0, 16)];
         trolley.sparkleParticles = parts.Add(SceneEffects.Glitter, new(0, .5f, Trolley.MIDDLE));
@@ -38,8 +42,8 @@ public class AisleStyleTrolley : BaseProp
     public AttachPoint itemPoint;
     /// <summary>Where Daddy stands to take hold of it.</summary>
     public Transform approachPoint;
-    /// <summary>Beside its handle, towards the shelves: whoever comes from the other end passes here.</summary>
-    public Transform wayAround;
+    /// <summary>Where it stands, everybody walks around it; whoever pushes it must not.</summary>
+    public WalkObstacle footprint;
     public ParticleSystem groceryParticles, sparkleParticles;
     /// <summary>What has been bought.</summary>
     public MeshRenderer[] pile = [];
@@ -57,6 +61,12 @@ public class AisleStyleTrolley : BaseProp
         // They have been here for a while. None of it is ever on the list.
         Keep(Goods.Juice, 1);
         Keep(Goods.Cereal, .9f);
+    }
+
+    protected override void Update()
+    {
+        base.Update();
+        footprint.Enabled = !IsDragging && AttachPoint?.InParents<TottleManners>() is not { IsWalking: true };
     }
 
     /// <summary>It stays in there until six other things have been bought.</summary>
@@ -79,8 +89,6 @@ public class AisleStyleTrolley : BaseProp
     /// <summary>Whoever stands on that ground stands in the basket, or in its handle.</summary>
     public bool IsOver(Vector3 place) => Transform.ToLocal(place) is var there && MathF.Abs(there.X) < Trolley.WIDTH / 2 + margin
         && there.Z > -margin && there.Z < Trolley.MIDDLE + Trolley.LENGTH / 2 + margin;
-
-    public bool IsInTheWayOf(MabboTottle driver) => Transform.ToLocal(driver.Transform.Position).Z > 0;
 
     /// <summary>The floor runs away below it.</summary>
     public void Roll(float way)

@@ -113,8 +113,9 @@ public sealed class ExaminationSet : SceneSet
         }
         syringe.AddAttachPoint(medicine.syringeAttachPoint);
 
-        // A tap on these, and somebody fetches them. On the way he passes before neither the lounger nor the doctor beside it.
-        var middle = set.Spot("Middle of the room", new(1.9f, 0, -1));
+        // A tap on these, and somebody fetches them. On the way he passes before neither the lounger nor the doctor beside it, and there his tail is
+        // behind the scales, not in them.
+        var middle = set.Spot("Middle of the room", new(1.9f, 0, .5f));
         foreach (var prop in new Transform[] { medicine, lollipop })
         {
             prop.Add<BaseSeekTapAction>(way => (way.stoppingDistance, way.shouldReleaseCurrentProps) = (1.8f, false));
