@@ -3,6 +3,8 @@ namespace Mabbo.Props;
 /// <summary>Makes a prop something to eat or drink, with crumbs or drops in two colours.</summary>
 public abstract class AbstractTreat : Component
 {
+    private const float vanishing = .25f;
+
     public Colour color1 = Colour.White;
     public Colour color2 = Colour.Black;
 
@@ -20,6 +22,13 @@ public abstract class AbstractTreat : Component
     }
 
     public void InvokeOnConsumed(Transform thing) => OnConsumed?.Invoke(thing);
+
+    /// <summary>An empty plate or glass shrinks away; of all else nothing is left to be seen.</summary>
+    public void ClearAway()
+    {
+        if (Transform.LocalScale == Vector3.Zero) Transform.Destroy();
+        else this.ScaleTo(0, vanishing).OnComplete(Transform.Destroy);
+    }
 
     private void HandleDetached(IAttachable item, AttachPoint point)
     {

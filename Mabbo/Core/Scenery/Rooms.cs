@@ -40,6 +40,8 @@ public static class Rooms
         foreach (var (from, to) in Gaps(openings, row: 0)) kit.At((from + to) / 2, .22f, Back - .12f).Box(to - from, .45f, .26f, .1f, 2);
         foreach (var (from, to) in Gaps(openings, row: 2)) kit.At((from + to) / 2, 2.42f, Back - .06f).Box(to - from, .16f, .2f, .07f, 2);
         int across = decor.Tiled ? 2 : 5;
+        // Between two tiles one would see through the floor.
+        kit.Paint(decor.FloorToo, .3f).At(0, -.1f, Back - 8).Sheet(half * 2, 16, 2);
         for (int z = 0; z < 8; z++)
             for (int x = -1; x <= half * 2 / across; x++)
                 kit.Paint((x + z) % 2 == 0 ? decor.Floor : decor.FloorToo, .35f)

@@ -6,18 +6,19 @@ namespace Diorama;
 internal sealed class CastList(Gpu gpu) : IRecorded
 {
     /// <summary>All that has to be equal for being drawn together.</summary>
-    private readonly record struct Key(Mesh Mesh, Material Material, Picture? Main, Picture? Second, bool IsMirrored, Renderer? Alone);
+    private readonly record struct Key(Mesh Mesh, Material Material, Picture? Main, Picture? Second, bool IsMirrored, bool CastsShadow, Renderer? Alone);
 
     /// <summary>Parts of a figure, one after the other, that show the same pictures.</summary>
     public readonly record struct Run(Picture? Main, Picture? Second, int From, int To);
 
-    public sealed class Batch(Mesh mesh, Material material, Picture? main, Picture? second, bool isMirrored, Renderer? alone)
+    public sealed class Batch(Mesh mesh, Material material, Picture? main, Picture? second, bool isMirrored, bool castsShadow, Renderer? alone)
     {
         public Mesh Mesh => mesh;
         public Material Material => material;
         public Picture? Main => main;
         public Picture? Second => second;
         public bool IsMirrored => isMirrored;
+        public bool CastsShadow => castsShadow;
         /// <summary>The only thing in it, where things of this material have pictures of their own or must be drawn from far to near.</summary>
         public Renderer? Alone => alone;
         public List<Vector4> Records { get; } = [];
@@ -27,7 +28,6 @@ internal sealed class CastList(Gpu gpu) : IRecorded
         public int First { get; set; }
         /// <inheritdoc cref="Transform.SeenAt"/>
         public float SeenAt { get; set; } = 1;
-        public bool CastsShadow { get; set; }
         public long LastUsed { get; set; }
         /// <summary>It was drawn before, or its shadow was: all that this takes is there.</summary>
         public bool IsKnown { get; set; }
@@ -65,14 +65,12 @@ internal sealed class CastList(Gpu gpu) : IRecorded
             var batch = BatchOf(renderer, mesh, renderer.Material, text, renderer.GetPicture("_MainTex"), renderer.GetPicture("_SecondaryTex"),
                 place.GetDeterminant() < 0);
             for (int i = 0; i < mesh.PartCount; i++) Write(batch.Records, renderer, place, text);
-            batch.CastsShadow |= renderer.CastsShadow;
             batch.Count++;
             return;
         }
 
         // A figure: parts that show the same pictures and follow each other take one call, those that are hidden none.
         var whole = BatchOf(renderer, mesh, renderer.Material, text, null, null, isMirrored: false, isFigure: true);
-        whole.CastsShadow = renderer.CastsShadow;
         whole.Count = 1;
         for (int i = 0; i < mesh.PartCount; i++)
         {
@@ -101,7 +99,6 @@ internal sealed class CastList(Gpu gpu) : IRecorded
             batch.Records[at + 7] = batch.Records[at + 7] with { W = 1 };
             batch.Count++;
         }
-        batch.CastsShadow = false;
     }
 
     public void WriteDown(ThingBuffer things)
@@ -114,14 +111,10 @@ internal sealed class CastList(Gpu gpu) : IRecorded
     {
         float seenAt = renderer.Transform.WhollySeenAt;
         bool isAlone = isFigure || seenAt != 1 || DrawsOneByOne || material.Blending != Blending.None || text is { Pictures.Length: > 0 };
-        var key = new Key(mesh, material, main, second, isMirrored, isAlone ? renderer : null);
+        var key = new Key(mesh, material, main, second, isMirrored, renderer is MeshRenderer { CastsShadow: true }, isAlone ? renderer : null);
         ref var batch = ref CollectionsMarshal.GetValueRefOrAddDefault(batches, key, out _);
-        batch ??= new(mesh, material, main, second, isMirrored, key.Alone);
-        if (batch.Count == 0)
-        {
-            used.Add(batch);
-            batch.CastsShadow = false;
-        }
+        batch ??= new(mesh, material, main, second, isMirrored, key.CastsShadow, key.Alone);
+        if (batch.Count == 0) used.Add(batch);
         (batch.LastUsed, batch.SeenAt) = (gpu.Pictures, seenAt);
         return batch;
     }

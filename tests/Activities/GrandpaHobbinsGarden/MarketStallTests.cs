@@ -313,6 +313,21 @@ public sealed class MarketStallTests : IDisposable
     }
 
     [Fact]
+    public void Grandpa_arrives_with_the_carts_whatever_there_is_to_see_meanwhile()
+    {
+        SellTo(WaitForCustomer());
+        game.Finger.Tap(scene.grandpa);
+        game.RunUntil(() => scene.grandpa.Transform.Position.X < -10, within: 10);
+        for (int i = 0; i < 12; i++)
+        {
+            game.Finger.Tap(scene.tappableTrees[0]);
+            game.Run(seconds: .5f);
+        }
+        game.RunUntil(() => Vector3.Distance(carts.cartPoint.Position, carts.Transform.Position) < .1f, within: 20);
+        Assert.True(Vector3.Distance(scene.grandpaStandPoint.standPoint.Position, scene.grandpa.Transform.Position) < 1);
+    }
+
+    [Fact]
     public void Whoever_still_has_something_to_sell_nods_when_he_is_tapped_while_the_customer_eats()
     {
         var customer = WaitForCustomer();

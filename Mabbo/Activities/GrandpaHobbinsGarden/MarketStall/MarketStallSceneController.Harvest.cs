@@ -45,7 +45,7 @@ public sealed partial class MarketStallSceneController
         carts.Leave(() => areCartsGone = true);
         if (CurrentCustomer is { IsSatisfied: false } waiting && coming is not { IsRunning: true }) StartRoutine(ref coming, Welcome(waiting));
         yield return grandpa.SeekWithBuilder(grandpaLeavePoint).SetStoppingDistance(wayOutDistance).AsErrand();
-        yield return Wait.Until(() => areCartsGone);
+        yield return Wait.Until(() => areCartsGone && grandpa.IsIdle);
 
         // He pushes them: all arrive together.
         grandpaEntryPoint.Position = grandpaStandPoint.standPoint.Position

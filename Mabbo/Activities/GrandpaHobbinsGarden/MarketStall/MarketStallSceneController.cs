@@ -140,8 +140,9 @@ public sealed partial class MarketStallSceneController : AbstractSceneController
         StartRoutine(LookAndLaugh(onlooker, jumper.Transform, canCheer: false));
     }
 
-    private ZindleShopKeeperTottle? FindOnlooker(MabboTottle? except = null) =>
-        currentTottles.FindAll(tottle => tottle != except && tottle is { IsIdle: true, IsAttached: false, IsDragging: false }).RandomElement();
+    /// <summary>Not Grandpa while he fetches more: the carts would come back without him.</summary>
+    private ZindleShopKeeperTottle? FindOnlooker(MabboTottle? except = null) => currentTottles.FindAll(tottle => tottle != except
+        && !(isFetching && tottle == grandpa) && tottle is { IsIdle: true, IsAttached: false, IsDragging: false }).RandomElement();
 
     private static IEnumerator LookAndLaugh(ZindleShopKeeperTottle onlooker, Transform at, bool canCheer)
     {

@@ -30,9 +30,9 @@ public sealed class MakeAndBakeSet : SceneSet
         scene.oven = set.Place(MakeAndBakeCooker.Oven, new(6.35f, 0, 3.7f), yaw: 180);
         scene.mixer = set.Place(MakeAndBakeMixer.Template, new(-3.3f, KitchenRoom.Worktop, 3.7f), yaw: 138);
 
-        scene.zindle = set.Figure<MakeAndBakeTottle>(Hobbins.Zindle, new(-5.9f, 0, -.7f), yaw: 160);
+        scene.zindle = set.Figure<MakeAndBakeTottle>(Hobbins.Zindle, new(-6, 0, -.7f), yaw: 160);
         // On the right one sees what bakes.
-        scene.tobble = set.Figure<MakeAndBakeTottle>(Hobbins.Tobble, new(-4, 0, -1.8f), yaw: 170);
+        scene.tobble = set.Figure<MakeAndBakeTottle>(Hobbins.Tobble, new(-3.7f, 0, -2.3f), yaw: 170);
         scene.mummy = set.Figure<MakeAndBakeTottle>(Hobbins.Mummy, new(-2, 0, .9f), yaw: 175);
         scene.daddy = set.Figure<MakeAndBakeTottle>(Hobbins.Daddy, new(2, 0, .9f), yaw: 185);
         scene.zindle.isChild = scene.tobble.isChild = true;

@@ -28,6 +28,7 @@ public static class Practice
         kit.Room(Rooms.Decor.Surgery, panes);
         // Machines are taller than people, and so is the room.
         kit.Group(-16, 8 * Bricks.Height, Rooms.Back, 0, () => kit.Wall(32, 2, 1, (_, _) => false, (_, _) => Rooms.Decor.Surgery.Wall));
+        kit.Paint(Rooms.Decor.Surgery.Wall, .3f).At(0, 9 * Bricks.Height, Rooms.Back + .07f, pitch: -90).Sheet(32, 2 * Bricks.Height, Bricks.Height);
         foreach (var pane in panes) kit.RoomWindow(pane).CurtainRod(pane.Middle.X, rod, 5.4f);
         Frieze(kit, panes);
     });

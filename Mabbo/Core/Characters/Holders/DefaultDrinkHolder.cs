@@ -47,5 +47,5 @@ public class DefaultDrinkHolder : AbstractPropHolder
         HandleDrinkConsumed(drunk);
     }
 
-    protected virtual void HandleDrinkConsumed(Drink drunk) => drunk.Transform.Destroy();
+    protected virtual void HandleDrinkConsumed(Drink drunk) => drunk.ClearAway();
 }

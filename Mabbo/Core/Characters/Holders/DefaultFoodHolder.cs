@@ -48,5 +48,5 @@ public class DefaultFoodHolder : AbstractPropHolder
         HandleFoodConsumed(eaten);
     }
 
-    protected virtual void HandleFoodConsumed(Food eaten) => eaten.Transform.Destroy();
+    protected virtual void HandleFoodConsumed(Food eaten) => eaten.ClearAway();
 }

@@ -20,6 +20,7 @@ public class StarGazingStar : Component
         star.awakeRenderer = parts.Add(Toys.SkyStar(FaceMood.Smiling), yaw: 180, under: star.body).Get<MeshRenderer>()!;
         star.glowRenderer = parts.Add<SpriteRenderer>("Glow", new(0, 0, .25f), under: star.body);
         star.glowRenderer.Sprite = Halo;
+        star.body.CastNoShadow();
     });
 
     private const float rotationSpeed = .045f, colourTime = .5f, glowAlpha = .25f, darkSize = .8f, litSize = 1.1f;
