@@ -13,6 +13,8 @@ public sealed class WelcomePartySet : SceneSet
     {
         set.Title("BirthdayParty/WP_header");
         var windowWing = PartyRoom.Build(set, SFX.ywj_ambience_welcomeparty_loop, music: "", loudness: -1, door, window)[0];
+        // On a narrow screen all guests find room, too.
+        if (!Utils.IsWideScreenDevice) set.Scene.Viewpoint = set.Scene.Viewpoint with { FieldOfView = 35 };
         var scene = set.Place<WelcomePartySceneController>();
         scene.sceneProps.AddRange([.. PartyRoom.HangFlags(set), .. PartyRoom.FurnishCorners(set, books: 1)]);
         scene.sceneProps.Add(set.Place(SecretPuppy.Template, new(7.0f, 5.1f, Rooms.Back - .1f)));

@@ -3,7 +3,7 @@ namespace Mabbo.BirthdayParty;
 /// <summary>A guest in high spirits: jumps with full hands, takes photos, and comes back to the middle after making room for somebody.</summary>
 public class WelcomePartyTottle : MabboTottle
 {
-    private const float nearMiddle = 3, stoppingDistance = .6f, cornered = 2;
+    private const float nearMiddle = 3, stoppingDistance = .6f, cornered = 2, besideSeat = 1.6f;
     /// <summary>So far from the toy camera neither boots nor a present in the arms touch it.</summary>
     private const float besideCamera = 1.3f, besideCameraWithPresent = 2.2f;
 
@@ -54,6 +54,15 @@ public class WelcomePartyTottle : MabboTottle
         if (IsVisible && (Vector3.Distance(Transform.Position, seekTarget.Position) <= nearMiddle
             || Get<TottleManners>()?.IsSeenAt(seekTarget.Position) == false)) return;
         WhenIdle(() => Seek(seekTarget, stoppingDistance, doOnComplete: () => WhenIdle(() => TurnTo(mainCam))));
+    }
+
+    /// <summary>Where the floor is full, one sees him on the chest or beside the door.</summary>
+    public override bool TryGoToSeat()
+    {
+        var (here, manners) = (Transform.Position, Get<TottleManners>()!);
+        if (manners.FindInSight(here) != here) return false;
+        var seats = AttachPoints.Where(seat => seat.IsAvailable && manners.IsSeenAt(seat.Transform.Position));
+        return DistanceUtils.GetNearestObject(here, seats) is { } free && SeekAttachPoint(free, besideSeat, doRun: true);
     }
 
     private float SomewhereInTheMiddle =>
