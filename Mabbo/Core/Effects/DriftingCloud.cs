@@ -14,14 +14,15 @@ public class DriftingCloud : AbstractTappable
     private const float bounceTime = .8f, bounce = .5f;
 
     public float speed = .18f;
-    /// <summary>Half the width of the sky.</summary>
-    public float reach = 21;
 
     public ParticleSystem drops;
 
     private Vector3 home;
     private float height;
     private Routine? bouncing;
+
+    /// <summary>Half the width of the sky: beyond it nobody sees the cloud come back.</summary>
+    private static float Reach => MathF.Max(21, 12 * Screen.Aspect);
 
     protected override void Awake()
     {
@@ -39,7 +40,7 @@ public class DriftingCloud : AbstractTappable
     protected override void Update()
     {
         float middle = Scene.Origin.X, begin = home.X - middle;
-        float x = Motion.Repeat(begin + reach + speed * Time.Now, reach * 2) - reach;
+        float x = Motion.Repeat(begin + Reach + speed * Time.Now, Reach * 2) - Reach;
         Transform.Position = home with { X = middle + x, Y = home.Y + height + .18f * MathF.Sin(Time.Now * .5f + begin) };
     }
 }
