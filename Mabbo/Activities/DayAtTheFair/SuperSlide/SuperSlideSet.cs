@@ -53,7 +53,8 @@ public sealed class SuperSlideSet : SceneSet
         tracking.tottlesToTrack = [scene.zindle, scene.tobble, scene.velka, scene.fennick, scene.daddy];
         scene.photoController = set.Place<SuperSlidePhotoController>();
         scene.photoController.photoEffect = set.Place(PreRenderedTexturePhotoEffect.Template);
-        scene.photoController.photoEffect.framedPicture = RenderTexturePhoto.Small;
+        // Beside the slide, on which the next one rides already.
+        (scene.photoController.photoEffect.framedPicture, scene.photoController.photoEffect.pile) = (RenderTexturePhoto.Small, new(.18f, .6f));
         scene.photoController.photoMappings =
             [.. tracking.tottlesToTrack.Select(rider => new SuperSlidePhotoController.TottlePhotoMapping(rider, SlidePhotos.Of(rider.Name)))];
         Surround(set);

@@ -77,7 +77,7 @@ public sealed class EntertainBabySet : SceneSet
         scene.armchairSeat = Seat(set, "In the armchair", ArmchairPlace + new Vector3(-.05f, LivingRoom.SOFA_SEAT, -.25f), yaw: 194);
         scene.armchairHidePoint = HidingPlace(set, "Hidden behind the armchair", ArmchairPlace + new Vector3(.1f, 0, 1.65f), yaw: 190);
         scene.armChairWavePoint = set.Place<AttachPoint>("Over the armchair", ArmchairPlace + new Vector3(.1f, .95f, 1.5f), yaw: 200);
-        scene.armchairJumpOutPoint = set.Spot("Beside the armchair", new(Between(2.2f, 4.5f), 0, Between(.9f, -1.4f)));
+        scene.armchairJumpOutPoint = set.Spot("Beside the armchair", new(Between(4.1f, 4.5f), 0, Between(.9f, -1.4f)));
 
         scene.shelf = set.Place(EntertainingMimbiFurniture.Of("Toy shelf", LivingRoom.ToyShelf, SFX.emb_brick_click, new(.015f, -.02f, .015f),
             new(new(-2, 0, -.8f), new(2, LivingRoom.SHELF_SEAT, .7f)), new(new(-2, LivingRoom.SHELF_SEAT, .5f), new(2, 4, .7f)),
