@@ -10,7 +10,7 @@ public static class TripBoat
 
     private const uint paint = Palette.Coral, glass = 0x2B4A86;
 
-    public static readonly Vector3 WindowHinge = Aboard(-3.72f, 3.42f, -1.12f), BellHook = Aboard(2.08f, 5.0f, -.25f);
+    public static readonly Vector3 WindowHinge = Aboard(-3.72f, 3.42f, -1.12f), BellHook = Aboard(1.85f, 5.0f, -.25f);
 
     /// <summary>The middles of the two port holes.</summary>
     public static readonly Vector3[] PortHoles = [Aboard(-.55f, 1.08f, -1.5f), Aboard(1.75f, 1.08f, -1.5f)];
@@ -44,7 +44,7 @@ public static class TripBoat
     /// <summary>What the bell hangs on, a part of the boat's thing like the hull.</summary>
     public static readonly Model BellPost = new("Bell post", kit => kit.Group(0, 0, 0, -90, () =>
     {
-        kit.Paint(Palette.White).At(0, 0, 0).Tube([new(1.85f, Deck, .6f), new(1.85f, 5.0f, .6f), new(1.9f, 5.35f, .35f), new(2.08f, 5.1f, -.25f)], .09f, 10);
+        kit.Paint(Palette.White).At(0, 0, 0).Tube([new(1.85f, Deck, .6f), new(1.85f, 5.0f, .6f), new(1.85f, 5.35f, .35f), new(1.85f, 5.1f, -.25f)], .09f, 10);
         kit.Paint(Palette.Sunflower).At(1.85f, Deck, .6f).Cylinder(.2f, .16f, .06f, 14);
     }));
 

@@ -6,7 +6,7 @@ namespace Mabbo.GardenTreehouse;
 /// <summary>A hotel for bugs in the middle of the lawn, as large as the picture: its rooms wait for guests.</summary>
 public sealed class BugHotelSet : SceneSet
 {
-    private const float front = .6f, beforeClouds = 14.5f, beyondClouds = 17.2f;
+    private const float front = .6f, clouds = 12.4f, beyondClouds = 14.5f, beyondMoon = 17.2f;
 
     protected override void Build(SetBuilder set)
     {
@@ -54,13 +54,13 @@ public sealed class BugHotelSet : SceneSet
         ];
         night.moth = set.Place(IncidentalButterfly.Of(Palette.Butter, Palette.Lavender, SFX.gth_sticker_firefly), new(-2.5f, 5.8f, -1.6f));
         night.moth.target = set.Spot("Bulbs", new(-2.5f, 5.8f, -1.6f));
-        night.moon = set.Place(SpriteMoon2022.Template, new(-15, 6.6f, beforeClouds), scale: .9f).Transform;
+        night.moon = set.Place(SpriteMoon2022.Template, new(-15, 6.6f, beyondClouds), scale: .9f).Transform;
         night.seenAtNight =
         [
             night.moon, night.moth.Transform,
             .. new[] { -1, 1 }.Select(side => set.Place(FairLights.String(2.75f, 4, .3f), new(side * 2.32f, 7, -.75f), yaw: 180)),
             .. new[] { (-11.1f, 9.8f), (-8.0f, 8.0f), (6.7f, 10.6f), (13.4f, 7.7f), (-13.4f, 8.8f) }
-                .Select(star => set.Place(NightSky.Star(), new(star.Item1, star.Item2, beyondClouds), yaw: 180, scale: .285f)),
+                .Select(star => set.Place(NightSky.Star(), new(star.Item1, star.Item2, beyondMoon), yaw: 180, scale: .285f)),
         ];
         // By day nothing of it is in the picture of the set.
         foreach (var thing in night.seenAtNight) thing.Active = false;
@@ -73,7 +73,8 @@ public sealed class BugHotelSet : SceneSet
 
     private static void Plant(SetBuilder set)
     {
-        foreach (var (x, y, size) in new[] { (-13.4f, 7.8f, .9f), (13.2f, 7.1f, .8f) }) set.Place(DriftingCloud.Template, new(x, y, 16), yaw: 180, scale: size);
+        foreach (var (x, y, size) in new[] { (-10.5f, 7.5f, .8f), (11.8f, 6.9f, .72f) })
+            set.Place(DriftingCloud.Template, new(x, y, clouds), yaw: 180, scale: size);
         set.Place(Buildings.Fence(50), new(20.6f, 0, 5.6f), yaw: 180);
         set.Place(TappableTree.Of(Plants.Sunflower(4.4f), lean: 6), new(-7.4f, 0, 1.8f), yaw: 180);
         set.Place(TappableTree.Of(Plants.Sunflower(3.3f), lean: 8), new(-8.7f, 0, 2.6f), yaw: 180);

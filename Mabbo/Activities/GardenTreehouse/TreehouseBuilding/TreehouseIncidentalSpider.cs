@@ -8,7 +8,7 @@ public class TreehouseIncidentalSpider : IncidentalSpider
     public static new readonly Template<TreehouseIncidentalSpider> Template = new("Spider", (spider, parts) =>
     {
         // Out of the picture, also when the tray is shut.
-        Furnish(spider, parts, further: .4f);
+        Furnish(spider, parts, further: .85f);
         // On the brick behind it its shade would look like a flaw.
         spider.Transform.CastNoShadow();
     });

@@ -36,8 +36,11 @@ public sealed class SillySoundsSet : SceneSet
         set.Place(SoundBoard.Body);
 
         var scene = set.Place<SillySoundsSceneController>();
-        scene.timeoutTouchables.Add(set.Place(RockingThing.Of(Furniture.Bookcase(), SFX.emb_brick_click, lean: 2), new(10.6f, 0, 4.1f), yaw: 180));
-        scene.timeoutTouchables.Add(set.Place(RockingThing.Of(Toys.Teddy(), SFX.vyb_couch_ontap, lean: 9), new(-9.5f, 0, 3.8f), yaw: 160, scale: 1.85f));
+        // On a narrow screen only their edges would be seen beside the board: there they stand outside.
+        float outside = Utils.IsWideScreenDevice ? 0 : 2;
+        scene.timeoutTouchables.Add(set.Place(RockingThing.Of(Furniture.Bookcase(), SFX.emb_brick_click, lean: 2), new(10.6f + outside, 0, 4.1f), yaw: 180));
+        scene.timeoutTouchables.Add(set.Place(RockingThing.Of(Toys.Teddy(), SFX.vyb_couch_ontap, lean: 9),
+            new(-9.5f - outside, 0, 3.8f), yaw: 160, scale: 1.85f));
         for (int row = 0; row < scene.brickDimensions.Y; row++)
             for (int column = 0; column < scene.brickDimensions.X; column++)
                 scene.sequenceBricks.Add(set.Place(SequenceBrick.Of(rainbow[row + column], beat: column + 1, sounds[scene.sequenceBricks.Count]),

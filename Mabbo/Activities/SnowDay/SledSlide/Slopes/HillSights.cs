@@ -16,7 +16,7 @@ internal static class HillSights
     {
         var place = SnowyHill.PlantPlate(parts, under, pitch, new(-6, 0, z), 1.2f);
         parts.Add(House, new(-.3f, SnowyHill.PlateTop, -.3f), yaw: 14, under: place);
-        parts.Add(Penguin.With(Palette.Berry), new(1.4f, SnowyHill.PlateTop, 1.2f), yaw: 6, scale: .72f, under: place);
+        parts.Add(Penguin.With(Palette.Berry), new(1.7f, SnowyHill.PlateTop, 1.2f), yaw: 6, scale: .72f, under: place);
     }
 
     /// <summary>Somebody was here and had fun with the snow.</summary>

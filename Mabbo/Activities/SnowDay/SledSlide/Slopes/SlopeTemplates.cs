@@ -105,7 +105,7 @@ internal static class SlopeTemplates
 
     private static void Ice(SledAndSlideSlope_Basic slope, Parts parts, Transform under)
     {
-        HillSights.Igloo(parts, under, gentle, 3.5f);
+        HillSights.Igloo(parts, under, gentle, 3.1f);
         var patch = parts.Add<SledAndSlideIcePatch>("Ice patch", new(0, 0, 7), under: under);
         new Parts(patch).Add(frozenPuddle);
         Area(patch, new(5, 1, 3));
