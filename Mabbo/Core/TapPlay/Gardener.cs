@@ -49,6 +49,7 @@ public class Gardener : TapPlayTottleBehaviour
             while (IsExpected)
             {
                 var bed = wishes[0];
+                ClearWayTo(bed);
                 AskForRoomBefore(bed);
                 var way = Tottle.SeekWithBuilder(bed.Place).SetStoppingDistance(atPlace).SetCancelCondition(() => !bed.IsFor(this)).AsErrand();
                 yield return way;
@@ -76,17 +77,29 @@ public class Gardener : TapPlayTottleBehaviour
         }
     }
 
+    /// <summary>Whoever stands in his way would have the can in his back, and run before him. Who is busy would set out only as he comes by.</summary>
+    private void ClearWayTo(GardenBed bed)
+    {
+        foreach (var other in WhoIsBetween(Tottle.Transform, bed.Place))
+            if (other.Get<Gardener>() is { Tottle.HasNothingToDo: true } neighbour) neighbour.home?.CallTottle();
+    }
+
     /// <summary>Whoever stands between him and the bed, or close beside, would get the water.</summary>
     private void AskForRoomBefore(GardenBed bed)
     {
-        Vector2 from = bed.Place.Position.XZ(), way = bed.Aim.Position.XZ() - from;
+        foreach (var other in WhoIsBetween(bed.Place, bed.Aim))
+            if (other.Get<Gardener>()?.home is { } itsHome) itsHome.CallTottle();
+            else other.LetPass(bed.Place.Position, bed.Aim.Position, StandingPlace.TOUCHING_ROOM);
+    }
+
+    private IEnumerable<TottleManners> WhoIsBetween(Transform start, Transform end)
+    {
+        Vector2 from = start.Position.XZ(), way = end.Position.XZ() - from;
         foreach (var other in Cast.Of(Scene).Figures)
         {
             var place = other.Transform.Position.XZ();
             float along = Math.Clamp(Vector2.Dot(place - from, way) / way.LengthSquared(), 0, 1);
-            if (other.Transform == Tottle.Transform || Vector2.Distance(place, from + along * way) >= StandingPlace.TOUCHING_ROOM) continue;
-            if (other.Get<Gardener>()?.home is { } itsHome) itsHome.CallTottle();
-            else other.LetPass(bed.Place.Position, bed.Aim.Position, StandingPlace.TOUCHING_ROOM);
+            if (other.Transform != Tottle.Transform && Vector2.Distance(place, from + along * way) < StandingPlace.TOUCHING_ROOM) yield return other;
         }
     }
 }

@@ -30,7 +30,7 @@ public sealed class GrowYourOwnSet : SceneSet
         foreach (var mound in scene.sowingMounds) mound.Transform.Add("In the bed", new(-.6f, 0, -.4f)).Add<StaysInSight>(bed => bed.half = 1.5f);
         scene.wheelBarrow = set.Place(GrowYourOwnWheelBarrow.Template);
         // Vegetables have faces, too.
-        scene.wheelBarrow.vegetableAttachPoints[0].Transform.Add<StaysInSight>();
+        scene.wheelBarrow.vegetableAttachPoints[0].Transform.Add<StaysInSight>(load => load.half = 1.1f);
         scene.wateringCan = set.Place(WateringCan.Template, new(-1.8f, .5f, -5.3f), yaw: 90);
 
         // Outside the beds: between them the child's can would hang before her face while it waters.

@@ -127,6 +127,24 @@ public sealed class GrowOffTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_stands_in_the_way_of_the_can_has_gone_before_it_comes()
+    {
+        var (zindle, mummy) = (scene.zindle, scene.tottles[^1]);
+        plots[0].PlantSeed();
+        scene.wateringCan.AttachToPoint(mummy.wateringCanHoldPoint);
+        game.RunUntil(() => mummy.IsIdle && zindle.IsIdle, within: 5);
+        zindle.Transform.Position = plots[0].SowingSeekTarget.Position;
+        game.Finger.Tap(plots[0]);
+        float nearest = float.MaxValue;
+        game.RunUntil(() =>
+        {
+            nearest = MathF.Min(nearest, Vector3.Distance(zindle.Transform.Position, mummy.Transform.Position));
+            return mummy.CurrentState is WateringState;
+        }, within: 12);
+        Assert.True(nearest > 2);
+    }
+
+    [Fact]
     public void Whoever_is_given_the_can_waters_the_plot_that_is_tapped()
     {
         plots[1].PlantSeed();
