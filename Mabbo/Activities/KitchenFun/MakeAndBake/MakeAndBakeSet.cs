@@ -32,7 +32,7 @@ public sealed class MakeAndBakeSet : SceneSet
 
         scene.zindle = set.Figure<MakeAndBakeTottle>(Hobbins.Zindle, new(-6, 0, -.7f), yaw: 160);
         // On the right one sees what bakes.
-        scene.tobble = set.Figure<MakeAndBakeTottle>(Hobbins.Tobble, new(-3.7f, 0, -2.3f), yaw: 170);
+        scene.tobble = set.Figure<MakeAndBakeTottle>(Hobbins.Tobble, new(-3.65f, 0, -1.55f), yaw: 170);
         scene.mummy = set.Figure<MakeAndBakeTottle>(Hobbins.Mummy, new(-2, 0, .9f), yaw: 175);
         scene.daddy = set.Figure<MakeAndBakeTottle>(Hobbins.Daddy, new(2, 0, .9f), yaw: 185);
         scene.zindle.isChild = scene.tobble.isChild = true;
