@@ -54,7 +54,7 @@ public sealed class SuperSlideSet : SceneSet
         scene.photoController = set.Place<SuperSlidePhotoController>();
         scene.photoController.photoEffect = set.Place(PreRenderedTexturePhotoEffect.Template);
         // Beside the slide, on which the next one rides already.
-        (scene.photoController.photoEffect.framedPicture, scene.photoController.photoEffect.pile) = (RenderTexturePhoto.Small, new(.18f, .6f));
+        (scene.photoController.photoEffect.framedPicture, scene.photoController.photoEffect.pile) = (RenderTexturePhoto.Small, new(.21f, .6f));
         scene.photoController.photoMappings =
             [.. tracking.tottlesToTrack.Select(rider => new SuperSlidePhotoController.TottlePhotoMapping(rider, SlidePhotos.Of(rider.Name)))];
         Surround(set);
