@@ -327,6 +327,20 @@ public sealed class HabitsTests : IDisposable
     }
 
     [Fact]
+    public void Beyond_its_bounds_it_goes_home_around_what_lies_there()
+    {
+        game.Scene.Create<Mabbo.AI.WalkableGround>("floor");
+        game.Scene.Create<Mabbo.AI.WalkObstacle>("luggage", new(-3.5f, 0, -1)).size = new(2, 4);
+        var yard = zindle.Get<SteeredAiAgent>()!.Bounds = game.Scene.Create<Mabbo.AI.AgentBounds>("yard", new(-4, 0, 1));
+        (yard.width, yard.depth) = (12, 4);
+        zindle.Transform.Position = new(-1.5f, 0, -2.5f);
+        var home = game.Scene.Create("home", new(-6, 0, -.5f));
+        Assert.True(zindle.Seek(home, stoppingDistance: .1f));
+        game.RunUntil(() => zindle.IsIdle, within: 12);
+        Assert.True(Vector3.Distance(zindle.Transform.Position, home.Position) < .3f, $"It stopped at {zindle.Transform.Position}");
+    }
+
+    [Fact]
     public void Whoever_follows_somebody_goes_on_when_the_other_one_does()
     {
         bool isOver = false;

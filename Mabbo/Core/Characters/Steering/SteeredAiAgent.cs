@@ -69,8 +69,8 @@ public class SteeredAiAgent : AiAgent
         var before = position;
         position += velocity * Time.StepSeconds;
         var goal = Behavior is SteeringBehavior.Seek or SteeringBehavior.Arrive ? SeekTarget?.Position : null;
-        // Whoever is sent beyond its bounds gets there.
-        if (!IgnoreBounds && !(goal is { } place && Bounds.Exists() && !Bounds.Contains(place))) KeepInBounds(before);
+        // Whoever is sent beyond its bounds gets there, and back around whatever lies there.
+        if (!IgnoreBounds && !(goal is { } place && Bounds.Exists() && !(Bounds.Contains(place) && Bounds.Contains(before)))) KeepInBounds(before);
         // Rather a step beyond the edge than into somebody.
         position = OwnPath?.SlideAlongOthers(before, position, goal) ?? position;
 
