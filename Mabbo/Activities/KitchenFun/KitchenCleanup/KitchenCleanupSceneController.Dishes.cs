@@ -69,15 +69,16 @@ public sealed partial class KitchenCleanupSceneController
             carrier.DropDishStack(stack);
             FaceChild(carrier);
         }
-        else if (stack.Count == 1) carrier.WhenIdle(HoldLastDish);
+        else carrier.WhenIdle(HoldLowestDish);
     }
 
     /// <summary>A cup is held in another way than the pot on which it stood.</summary>
-    private void HoldLastDish()
+    private void HoldLowestDish()
     {
-        if (carrierFig == null || stack.Count != 1) return;
-        carrierFig.DropDishStack(stack);
-        carrierFig.HoldDishStack(stack);
+        if (carrierFig is not { } carrier || stack.BottomStackable is not { } lowest) return;
+        if (stack.Count > 1 && carrier.GetPointForDish(lowest.Prop)?.IsOccupiedBy(stack.Get<BaseProp>()!) == true) return;
+        carrier.DropDishStack(stack);
+        carrier.HoldDishStack(stack);
     }
 
     private void HandleDishAddedToSink(KitchenCleanupDirtyDish added)

@@ -1,5 +1,6 @@
 using Diorama;
 using Mabbo.KitchenFun;
+using Mabbo.Props;
 using static Mabbo.KitchenFun.KitchenCleanupSceneController;
 
 namespace Mabbo.Tests;
@@ -53,6 +54,17 @@ public sealed class KitchenCleanupTests : IDisposable
         game.RunUntil(() => scene.Cleaner.HeldProps.Contains(dish) && scene.Cleaner.IsIdle, within: 20);
         game.Finger.Tap(scene.suds);
         game.RunUntil(() => scene.Cleaner.IsWashing, within: 8);
+    }
+
+    [Fact]
+    public void Whoever_loses_the_lowest_dish_holds_the_next_one_as_it_is_held()
+    {
+        var carrier = (KitchenCleanupTottle)scene.Carrier!;
+        var lowest = scene.stack.BottomStackable!.Prop;
+        game.Finger.Drag(lowest, onto: scene.cupboardSystem.cupboards[1].AttachPoint, seconds: 1);
+        game.Run(seconds: 1);
+        Assert.True(scene.stack.Count > 1);
+        Assert.True(carrier.GetPointForDish(scene.stack.BottomStackable!.Prop)!.IsOccupiedBy(scene.stack.Get<BaseProp>()!));
     }
 
     [Fact]
