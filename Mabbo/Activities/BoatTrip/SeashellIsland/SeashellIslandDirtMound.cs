@@ -150,7 +150,8 @@ public class SeashellIslandTapPlayDirtMound : BaseTapPlayObject
 /// <summary>Walks to the place beside the mound.</summary>
 public class SeashellIslandSeekTapAction : BaseSeekTapAction
 {
-    private const float nearEnough = .25f;
+    /// <summary>Farther away the digger would leave no gap between him and the blanket for whoever stands behind him.</summary>
+    private const float nearEnough = .1f;
 
     protected override void SeekTarget(BaseTapPlayObject tappedObject, TapPlayTottleBehaviour tottle) =>
         Walk(tappedObject, tottle, ((SeashellIslandDirtMound)tappedObject.Touchable).diggersPlace, nearEnough);

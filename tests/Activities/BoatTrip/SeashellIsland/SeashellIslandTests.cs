@@ -99,6 +99,25 @@ public sealed class SeashellIslandTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_stands_behind_the_digger_gets_past_him_around_the_blanket()
+    {
+        var (digger, other) = (Digger, Other);
+        other.JumpFromBlanket();
+        game.Run(seconds: 1);
+        digger.Transform.Position = new(-2.8f, 0, 1.4f);
+        other.Transform.Position = new(-6, 0, .3f);
+        var mound = scene.dirtMoundsRight[0];
+        mound.IsTouchable = true;
+        mound.Reveal();
+        game.Run(seconds: 1);
+        game.Finger.Tap(mound);
+        game.RunUntil(() => digger.CurrentState is DiggingState, within: 8);
+        other.Transform.Position = new(2, 0, 1.65f);
+        Assert.True(other.StepAside(new(-2, 0, 1.65f)));
+        game.RunUntil(() => other.Transform.Position.X < 0, within: 4);
+    }
+
+    [Fact]
     public void Whoever_lies_on_the_blanket_gets_up_for_the_shovel_that_the_child_holds_out()
     {
         var sitter = Other;
