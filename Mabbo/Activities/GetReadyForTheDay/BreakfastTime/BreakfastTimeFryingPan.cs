@@ -108,8 +108,9 @@ public class BreakfastTimeFryingPan : BaseProp
         base.HandleTap();
         Sounds.Play(SFX.emb_clickselect_02, Transform);
         Transform.BlendPunchScale(new(.05f, .2f, .05f), seconds: .4f, vibrato: 6);
-        if (Holder is { } cook) cook.FlipFood();
-        else responsibleTottles.Where(cook => cook.IsAtOven || cook.IsAvailableToHoldProp).RandomElement()?.RunToFryingPan();
+        // Away from the oven nothing gets done in it.
+        if (Holder is { } cook && (cook.IsAtOven || IsFoodInPanReady)) cook.FlipFood();
+        else (Holder ?? responsibleTottles.Where(cook => cook.IsAtOven || cook.IsAvailableToHoldProp).RandomElement())?.RunToFryingPan();
     }
 
     private void HandleFoodTapped(ITouchable food) => HandleTap();

@@ -166,12 +166,17 @@ public sealed class BreakfastTimeTests : IDisposable
         game.RunUntil(() => !second.Exists(), within: 4);
     }
 
-    [Fact]
-    public void The_cook_puts_the_pan_down_when_he_is_taken_away_and_comes_running_when_it_is_tapped()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void The_cook_puts_the_pan_down_when_he_is_taken_away_and_comes_running_when_it_is_tapped_even_in_his_hand(bool isBroughtToHim)
     {
+        pan.fryingPanFoodAttachPoint.Attached!.Transform.Destroy();
         game.Finger.Drag(daddy, to: new Vector2(500, 300));
         game.Run(seconds: 2);
         Assert.Equal(pan.fryingPanOvenAttachPoint, pan.AttachPoint);
+        if (isBroughtToHim) game.Finger.Drag(pan, onto: daddy, seconds: .6f);
+        Assert.Equal(isBroughtToHim, daddy.IsHoldingFryingPan);
         game.Finger.Tap(pan);
         game.RunUntil(() => daddy.IsAtOven && daddy.IsHoldingFryingPan, within: 6);
         WaitForPan();
