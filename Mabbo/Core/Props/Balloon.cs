@@ -7,7 +7,7 @@ namespace Mabbo.Props;
 public class Balloon : Component, IVisibilityChangeHandler
 {
     /// <summary>So long that in somebody's hand it is higher than his ears.</summary>
-    private const float usualLength = 1.5f;
+    private const float usualLength = 2;
     private const float tail = .2f;
     private const int stringPoints = 12;
 
@@ -220,10 +220,41 @@ public class Balloon : Component, IVisibilityChangeHandler
     }
 }
 
-/// <summary>Has no home: wherever a hand lets go of it, it rises.</summary>
+/// <summary>Has no home: wherever a hand lets go of it, it rises. Before the face of somebody who stands behind, it leans aside.</summary>
 public class BalloonProp : BaseProp
 {
+    private const float farthestLean = .5f, swinging = 3, blink = .2f;
+
+    private float lean, wantedLean, nextLook;
+
     protected override void ReturnToOriginalPosition() { }
+
+    protected override void LateUpdate()
+    {
+        base.LateUpdate();
+        if (IsDragging || AttachPoint is not PropHoldPoint hand || !hand.TryGetTarget<MabboTottle>(out var holder))
+        {
+            lean = wantedLean = 0;
+            return;
+        }
+        if (Time.Now >= nextLook) (nextLook, wantedLean) = (Time.Now + blink, FindLean(hand.Transform, holder));
+        lean += (wantedLean - lean) * swinging * Time.StepSeconds;
+        if (wantedLean != 0 || lean != 0) Transform.Rotation = Leaning(lean) * hand.Transform.Rotation;
+    }
+
+    /// <summary>Away from the head of whoever holds it, if one sees more friends like that.</summary>
+    private float FindLean(Transform hand, MabboTottle holder)
+    {
+        var manners = holder.Get<TottleManners>();
+        if (manners == null || !TryGetComponent<Balloon>(out var balloon)) return 0;
+        var upright = Vector3.Transform(balloon.Middle - hand.Position, Leaning(-lean));
+        float aside = MathF.CopySign(farthestLean, holder.HeadTransform.Position.X - hand.Position.X);
+        return HiddenBy(upright) > HiddenBy(Vector3.Transform(upright, Leaning(aside))) ? aside : 0;
+
+        int HiddenBy(Vector3 way) => manners.CountFacesBehindBalloon(hand.Position + way);
+    }
+
+    private static Quaternion Leaning(float angle) => Quaternion.CreateFromAxisAngle(Vector3.UnitZ, angle);
 
     // Two lift more than one: a hand that holds a balloon keeps it, and the child gives this one to the other hand.
     protected override IReadOnlyList<AttachPoint> PlacesForFinger =>

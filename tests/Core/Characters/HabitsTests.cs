@@ -1,5 +1,6 @@
 using System.Numerics;
 using Diorama;
+using Mabbo.AttachPoints;
 using Mabbo.Effects;
 using Mabbo.Props;
 using Mabbo.Tottle;
@@ -610,14 +611,30 @@ public sealed class HabitsTests : IDisposable
     [Fact]
     public void Nobody_keeps_his_balloon_before_a_friends_face()
     {
-        tobble.Transform.Position = new(0, 0, -6.4f);
-        var balloon = game.Scene.Create(Balloon.Template, at: tobble.Transform.Position);
-        game.Run(steps: 2);
-        balloon.Prop.AddHandsOf(tobble);
-        Assert.True(tobble.TryPickUp(balloon.Prop));
+        var balloon = GiveTobbleBalloon(at: new(0, 0, -6.4f));
         game.Run(seconds: 6);
         Assert.True(balloon.IsHeldByTottle && MathF.Abs(balloon.Middle.X) > .9f, $"It hangs at {balloon.Middle}");
         Assert.Equal(0, zindle.Transform.Position.X, tolerance: .1f);
+    }
+
+    [Fact]
+    public void A_balloon_leans_aside_before_the_face_of_whoever_sits_high_up()
+    {
+        tobble.Get<TottleManners>()!.makesRoom = false;
+        zindle.AttachToPoint(game.Scene.Create<AttachPoint>("Chest", new(.8f, 1.6f, 0)));
+        var balloon = GiveTobbleBalloon(at: new(0, 0, -2.5f));
+        game.Run(seconds: 3);
+        Assert.True(balloon.Middle.X > 1.8f, $"It hangs at {balloon.Middle}");
+    }
+
+    private Balloon GiveTobbleBalloon(Vector3 at)
+    {
+        tobble.Transform.Position = at;
+        var balloon = game.Scene.Create(Balloon.Template, at: at);
+        game.Run(steps: 2);
+        balloon.Prop.AddHandsOf(tobble);
+        Assert.True(tobble.TryPickUp(balloon.Prop));
+        return balloon;
     }
 
     [Fact]

@@ -222,6 +222,15 @@ internal sealed class StandingPlace(MabboTottle tottle, TottleManners manners)
     private static float CoverOfBalloon(Vector3 seen, Vector3 middle) =>
         Cover(seen, middle.Add(y: halfBalloon - crown), middle.Y - halfBalloon);
 
+    /// <summary>Friends whom a balloon there hides.</summary>
+    public int CountFacesBehindBalloon(Vector3 middle)
+    {
+        int count = 0;
+        foreach (var other in Cast.Figures)
+            if (other != manners && other.Exists() && CoverOfBalloon(other.NeckAt(other.Transform.Position).Add(y: chinToNose), middle) < halfHead) count++;
+        return count;
+    }
+
     /// <summary>Whether nobody is in the way there.</summary>
     public bool HasRoomAt(Vector3 place)
     {

@@ -217,6 +217,8 @@ public sealed class TottleManners : Component
     /// <summary>Whether one would see it there, and everybody else.</summary>
     public bool IsSeenAt(Vector3 place) => standing.FaultsOf(place).Worst < StandingPlace.BEFORE_OTHERS;
 
+    internal int CountFacesBehindBalloon(Vector3 middle) => standing.CountFacesBehindBalloon(middle);
+
     /// <summary>
     /// Whoever a finger carries past, strolls by or comes to see somebody needs no room beside that one; nor does a baby in his arms, nor who carries it.
     /// </summary>
