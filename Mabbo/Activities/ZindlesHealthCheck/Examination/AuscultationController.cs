@@ -4,7 +4,7 @@ namespace Mabbo.ZindlesHealthCheck;
 public class AuscultationController : Component
 {
     /// <summary>How far to the right of the patient the doctor stands, within reach, and how far back: seen from the side he shows his face.</summary>
-    private const float beside = 1.7f, back = .5f;
+    private const float beside = 1.88f, back = .5f;
     /// <summary>So far before his place that he never stands before it himself.</summary>
     private static readonly Vector3 doctorsFront = new(0, 1.8f, -.8f);
     private const float doctorsHalf = 1.3f;

@@ -21,7 +21,7 @@ internal sealed class ExaminationClips : FigureClips
         {
             // Bends closer with every beat, the free hand on the back.
             float beat = MathF.Pow(Bounce(t, 2), 3);
-            return Stand with { Crouch = .05f * beat, Hips = new(4 + 4 * beat, 0, 0), Torso = new(7 + 9 * beat, 4, 0), Head = new(3 - 4 * beat, 10, 9 + 5 * beat), ArmRight = new(132 - 8 * beat, -2), ArmLeft = new(-52, -18), Ears = -9 * beat, Tail = new(0, 10 * Swing(t), 0) };
+            return Stand with { Crouch = .05f * beat, Hips = new(4 + 4 * beat, 0, 0), Torso = new(5 + 5 * beat, 4, 0), Head = new(3 - 4 * beat, 10, 6 + 4 * beat), ArmRight = new(112 - 4 * beat, -2), ArmLeft = new(-52, -18), Ears = -9 * beat, Tail = new(0, 10 * Swing(t), 0) };
         }, HumanExpression.Happy, needs: Limbs.RightArm, rank: 1);
     }
 }
