@@ -76,6 +76,17 @@ public sealed class EntertainBabyTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_brings_the_teddy_to_a_baby_in_Mummy_s_arms_stands_beside_it()
+    {
+        Give(scene.mimbiPropWrapper, scene.mummy);
+        // From the child's side the nearest way ends before the baby.
+        scene.zindle.Transform.Position = scene.mummy.Transform.Position - new Vector3(1, 0, 4);
+        game.RunUntil(() => scene.zindle.TryGivePropToMimbi(), within: 2);
+        game.RunUntil(() => scene.mimbiTottle.HeldProps.Contains(scene.teddyProp), within: 8);
+        Assert.True(MathF.Abs(scene.zindle.Transform.Position.X - scene.mimbiTottle.Face().X) > 1.4f);
+    }
+
+    [Fact]
     public void Whoever_holds_the_bottle_by_its_lower_end_to_the_baby_s_face_lets_it_drink_too()
     {
         game.Finger.Press(Camera.Main.WorldToScreen(scene.milkProp.Transform.Position.Add(y: .1f)).XY());

@@ -11,6 +11,8 @@ public sealed class EntertainingMimbiTottle : MabboTottle
 
     /// <summary>To one side of the baby's seat and before it, where one hides neither the baby nor what it gets.</summary>
     private static readonly Vector3 besideSeat = new(1.8f, 0, -1.6f);
+    /// <summary>Level with a baby in somebody's arms: farther forward one would hide it, and nearer to it one would be behind it.</summary>
+    private static readonly Vector3 besideArms = new(2.2f, 0, 0);
     /// <summary>The outer cheek of a baby in its arms.</summary>
     private static readonly Vector3 cheekOnTheArm = new(1.5f, 1.75f, -.9f);
     private static readonly Vector3 leftHand = new(1, 1.4f, -.5f), rightHand = leftHand with { X = -leftHand.X };
@@ -112,14 +114,15 @@ public sealed class EntertainingMimbiTottle : MabboTottle
             cancelCondition: () => !IsHoldingProp);
     }
 
-    /// <summary>Where one sees both; null if the baby lies on the floor or in somebody's arms.</summary>
+    /// <summary>Where one sees both; null if the baby lies on the floor.</summary>
     private Transform? FindGiftPlace()
     {
         // Behind the hood nobody would see what the baby gets, and behind the baby nobody would see who brings it.
         if (pram.babyPlace.IsOccupiedBy(mimbi.wrapperProp)) return Transform.Position.X < pram.Transform.Position.X ? pram.givingPlace : pram.besideHandle;
-        if (mimbi.wrapperProp.AttachPoint is null or PropHoldPoint) return null;
+        if (mimbi.wrapperProp.AttachPoint is not { } place) return null;
         var seat = mimbi.Transform.Position;
-        var side = Transform.Position.X < seat.X ? besideSeat with { X = -besideSeat.X } : besideSeat;
+        var side = place is PropHoldPoint ? besideArms : besideSeat;
+        if (Transform.Position.X < seat.X) side.X = -side.X;
         giftPlace ??= Scene.Create($"{Name} beside the baby");
         giftPlace.Position = Utils.InsidePicture(this, (seat + side) with { Y = GroundLevel });
         return giftPlace;
