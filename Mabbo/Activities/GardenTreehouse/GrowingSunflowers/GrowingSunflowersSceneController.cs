@@ -43,7 +43,7 @@ public sealed partial class GrowingSunflowersSceneController : AbstractSceneCont
     public List<SunflowerButterflies> sunflowerButterflies = [];
     public string introMusic = Music.gth_sunflower_waltz_intro, loopMusic = Music.gth_sunflower_waltz_loop;
 
-    private Routine? musicLoopRoutine;
+    private Routine? musicLoopRoutine, zindleEnters, tobbleEnters;
 
     private bool IsUntouched => baseTargetPairs.TrueForAll(pair => pair.GrowingBase.GrowingStage == GrowingStages.Stage1);
 
@@ -98,6 +98,8 @@ public sealed partial class GrowingSunflowersSceneController : AbstractSceneCont
     {
         base.HandleTransitionAway();
         StopMusic();
+        StopRoutine(ref zindleEnters);
+        StopRoutine(ref tobbleEnters);
         foreach (var tottle in tottles)
         {
             tottle.Transform.Active = tottle.IsTouchable = true;
@@ -145,8 +147,8 @@ public sealed partial class GrowingSunflowersSceneController : AbstractSceneCont
             var place = edge with { X = edge.X - (type == IntroTottleHeldItems.MabboTottleType.Zindle ? 3.5f : 4.5f), Y = tottle.GroundLevel };
             tottle.Transform.SetPlace(place, Motion.LookRotation((GetReturnPoint(tottle).Transform.Position - place) with { Y = 0 }));
             tottle.Transform.Active = true;
-            if (type == IntroTottleHeldItems.MabboTottleType.Zindle) StartRoutine(ZindleEnters(tottle));
-            if (type == IntroTottleHeldItems.MabboTottleType.Tobble) StartRoutine(TobbleEnters(tottle));
+            if (type == IntroTottleHeldItems.MabboTottleType.Zindle) StartRoutine(ref zindleEnters, ZindleEnters(tottle));
+            if (type == IntroTottleHeldItems.MabboTottleType.Tobble) StartRoutine(ref tobbleEnters, TobbleEnters(tottle));
         }
     }
 
