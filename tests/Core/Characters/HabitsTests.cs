@@ -720,6 +720,17 @@ public sealed class HabitsTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_holds_a_toy_does_not_stay_behind_a_friend_who_sits_high_up()
+    {
+        zindle.AttachToPoint(game.Scene.Create<AttachPoint>("Pram", new(0, 1.6f, 0)));
+        tobble.Transform.Position = new(.9f, 0, 2);
+        var toy = game.Scene.Create<BaseProp>("toy", before: prop => prop.holdPosition = HoldPosition.LeftHand);
+        toy.AddHandsOf(tobble);
+        Assert.True(tobble.TryPickUp(toy));
+        game.RunUntil(() => MathF.Abs(tobble.Transform.Position.X) > 1.2f, within: 5);
+    }
+
+    [Fact]
     public void Dropped_behind_a_friend_it_comes_out_at_once()
     {
         zindle.Transform.Position = new(0, 0, -2);

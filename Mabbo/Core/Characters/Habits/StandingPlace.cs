@@ -158,7 +158,7 @@ internal sealed class StandingPlace(MabboTottle tottle, TottleManners manners)
     public (float Worst, float Sum) FaultsOf(Vector3 place)
     {
         var neck = place + tottle.HeadTransform.Position - Here;
-        var face = neck.Add(y: tottle.IsHoldingProp ? chinToHands : chinToNose);
+        var (face, hands) = (neck.Add(y: chinToNose), neck.Add(y: chinToHands));
         float worst = 0, sum = 0;
         bool isHome = manners.IsAtHome && place == Here;
         foreach (var other in Cast.Figures)
@@ -176,6 +176,8 @@ internal sealed class StandingPlace(MabboTottle tottle, TottleManners manners)
 
             var otherNeck = other.NeckAt(otherPlace);
             float beside = Cover(face, otherNeck, otherPlace.Y, ear);
+            // One wants to see what it holds, too; but whoever sits high up hides only the face.
+            if (tottle.IsHoldingProp) beside = MathF.Min(beside, Cover(hands, otherNeck, otherPlace.Y, ear));
             CountCover(beside, room < TOUCHING_ROOM ? TOUCHED : UNSEEN);
             // A head that looks over another one seems to sit on it.
             if (beside == far) CountCover(Cover(neck, otherNeck, otherPlace.Y, ear) - totem + halfHead, IN_TOTEM);
@@ -192,7 +194,7 @@ internal sealed class StandingPlace(MabboTottle tottle, TottleManners manners)
         }
         // Whom a scene has sent behind a button stays there, but nobody goes there to be seen better.
         bool mindsButtons = manners.WasCarried || place != Here;
-        if (!tottle.CanBeSeenAt(place, neck.Add(y: chinToNose)) || mindsButtons && IsBehindButton(Vector3.Lerp(place, neck, .5f))) Count(UNSEEN);
+        if (!tottle.CanBeSeenAt(place, face) || mindsButtons && IsBehindButton(Vector3.Lerp(place, neck, .5f))) Count(UNSEEN);
         foreach (var treasure in Cast.Treasures)
             if (treasure.Exists() && (treasure.isNew || !isHome) && !treasure.Transform.IsBelow(tottle))
                 CountCover(Cover(treasure.Transform.Position, neck, place.Y) - treasure.half + halfHead, UNSEEN);
