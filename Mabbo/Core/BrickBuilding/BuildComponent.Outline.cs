@@ -10,8 +10,18 @@ public partial class BuildComponent
     /// <summary>Beyond its outline it reaches over the faces behind it, though it takes no room there.</summary>
     public bool hasArms;
 
-    /// <summary>Where it is now; while it is carried, with all that rides on it.</summary>
-    public List<Vector2> WorldOutline { get; set; } = [];
+    private Vector2 outlinedAt;
+
+    /// <summary>Where it is now, also after a hop or a fall; while it is carried, with all that rides on it.</summary>
+    public List<Vector2> WorldOutline
+    {
+        get
+        {
+            if (!IsDragging && outlinedAt != Transform.Position.XY()) UpdateWorldOutline();
+            return field;
+        }
+        set;
+    } = [];
     /// <summary>Around its place.</summary>
     public List<Vector2> LocalOutline { get; set; } = [];
 
@@ -42,8 +52,9 @@ public partial class BuildComponent
 
     public virtual void UpdateWorldOutline()
     {
+        outlinedAt = Transform.Position.XY();
         WorldOutline.Clear();
-        AddOutline(WorldOutline, Transform.Position.XY());
+        AddOutline(WorldOutline, outlinedAt);
     }
 
     /// <summary>One line around it and all that rides on it.</summary>

@@ -300,6 +300,25 @@ public sealed class BuildGreenhouseTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_has_slid_to_his_place_on_the_wall_hops_down_before_the_roof_comes()
+    {
+        var tobble = scene.tobbleTottle;
+        PutUp(GreenhousePieces.RightRoof, 1.5f);
+        game.Finger.Drag(tobble, to: Camera.Main.WorldToScreen(new(-1.5f, 7, 0)).XY());
+        game.Run(seconds: 1);
+        Assert.True(tobble.IsAttached);
+        // The finger was farther on when it let go.
+        var place = tobble.Transform.Position;
+        tobble.Transform.Position = place.Add(x: 3);
+        tobble.Get<BuildComponent>()!.UpdateWorldOutline();
+        tobble.Transform.Position = place;
+        game.RunUntil(() => scene.zindleTottle.IsIdle, within: 8);
+        game.Finger.Tap(scene.zindleTottle);
+        game.RunUntil(() => board.BuildCompleted, within: 20);
+        Assert.False(tobble.IsAttached);
+    }
+
+    [Fact]
     public void Left_to_themselves_the_builders_finish_the_house()
     {
         game.RunUntil(() => board.BuildCompleted, within: 40);
