@@ -355,6 +355,16 @@ public sealed class BuildSupermarketTests : IDisposable
     }
 
     [Fact]
+    public void Nobody_sits_in_the_barrow_where_a_shelf_reaches_over_the_seat()
+    {
+        var barrow = game.Find<BuildASupermarketWheelBarrow>();
+        var stud = barrow.attachPointVariations.Find(places => places.BaseTypeID == BuildComponent.BaseType.Four)!.BuildAttachPoints[0];
+        Spawn(ShopFittings.Shelf.Template).Get<BaseProp>()!.AttachToPoint(stud);
+        Assert.NotNull(stud.Attached);
+        Assert.False(barrow.InChildren<BuildASuperMarketWheelbarrowAttachPoint>()!.CanAttach(scene.tobble));
+    }
+
+    [Fact]
     public void Whoever_stands_before_the_barrow_steps_aside_as_soon_as_somebody_sits_in_it()
     {
         game.RunUntil(() => scene.middleAttachPoint.Attached != null, within: 16);

@@ -54,9 +54,10 @@ public class BuildASupermarketWheelBarrow : BuildComponentProp
     protected override void HandleTouchBegin(ITouchable touched, Finger finger) { }
 }
 
-/// <summary>A seat for somebody with free hands.</summary>
+/// <summary>A seat for somebody with free hands, unless a brick beside it reaches over it.</summary>
 public class BuildASuperMarketWheelbarrowAttachPoint : BuildAttachPoint
 {
     public override bool CanAttach(IAttachable item) =>
-        item is MabboTottle { IsHoldingProp: false } && (IsAvailable || IsOccupiedBy(item) || IsReservedFor(item));
+        item is MabboTottle { IsHoldingProp: false } && (IsAvailable || IsOccupiedBy(item) || IsReservedFor(item))
+        && !brickBuildingController.OutlineCollidesAnchoredBricks(item, this);
 }
