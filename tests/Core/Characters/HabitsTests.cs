@@ -56,15 +56,20 @@ public sealed class HabitsTests : IDisposable
     }
 
     /// <summary>Tobble stands before Zindle, as his scene wants it.</summary>
-    private sealed class CloseFriendsSet : SceneSet
+    /// <param name="beside">So far from their places they begin.</param>
+    private sealed class CloseFriendsSet(float beside) : SceneSet
     {
+        public CloseFriendsSet() : this(0) { }
+
         protected override void Build(SetBuilder set)
         {
             set.Camera(at: new(0, 5.4f, -17), lookAt: new(0, 2.4f, 0));
             foreach (var (who, at) in new[] { (Hobbins.Zindle, default), (Hobbins.Tobble, new Vector3(.8f, 0, -1.2f)) })
             {
-                var place = set.StandPoint(set.Figure<MabboTottle>(who, at), at);
+                var friend = set.Figure<MabboTottle>(who, at.Add(x: beside));
+                var place = set.StandPoint(friend, at);
                 (place.isActiveOnStart, place.distanceThreshold) = (true, .6f);
+                if (beside != 0) friend.Get<TottleManners>()!.home = place.Transform;
             }
         }
     }
@@ -264,11 +269,12 @@ public sealed class HabitsTests : IDisposable
         game.RunUntil(() => zindle.Transform.Position.Length() < .5f && zindle.IsIdle, within: 9);
     }
 
-    [Fact]
-    public void Whoever_has_come_home_to_a_close_friend_stays_there()
+    [Theory]
+    [InlineData(0), InlineData(-5)]
+    public void Whoever_has_come_home_to_a_close_friend_stays_there(float beside)
     {
         game.Dispose();
-        game = TestGame.Open<CloseFriendsSet>();
+        game = TestGame.Show(new CloseFriendsSet(beside));
         var friends = game.Scene.FindAll<MabboTottle>().ToList();
         friends[0].Transform.Position = new(-5, 0, 0);
         game.Run(seconds: 15);

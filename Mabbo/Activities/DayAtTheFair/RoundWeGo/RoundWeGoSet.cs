@@ -77,6 +77,7 @@ public sealed class RoundWeGoSet : SceneSet
         var guest = set.Figure<RoundWeGoTottle>(figure, place with { X = place.X + aside });
         guest.seekPoint = set.StandPoint(guest, place, () => scene.smoothieMachine.way.IsCrowdedBy(guest) || HidesRiders(guest))
             .With(home => (home.isActiveOnStart, home.stoppingDistance) = (true, .1f)).Transform;
+        guest.Get<TottleManners>()!.home = guest.seekPoint;
         guest.sickColor = Colour.Hex(0xB4D86A);
         guest.Transform.Add<TapPlayTottleBehaviour>();
         guest.AddAttachPoints(scene.ferrisWheelMusic.ferrisWheel.seatAttachPoints);

@@ -24,6 +24,8 @@ public sealed class TottleManners : Component
 
     /// <summary>Off: it has a barrow to push, walks around others, and lets them make room.</summary>
     public bool makesRoom = true;
+    /// <summary>Where it belongs, if it only comes in from beside the picture.</summary>
+    public Transform? home;
 
     private MabboTottle tottle = null!;
     private StandingPlace standing = null!;
@@ -57,7 +59,7 @@ public sealed class TottleManners : Component
     /// <summary>A finger has left it there. A scene may send somebody out of the picture, and he stays there.</summary>
     internal bool WasCarried { get; private set; }
     /// <summary>Where the set has placed it, or on its way back there: nobody leaves his own place because a neighbour comes home.</summary>
-    internal bool IsAtHome => Vector3.Distance(Place, firstPlace) < doorstep;
+    internal bool IsAtHome => Vector3.Distance(Place, home?.Position ?? firstPlace) < doorstep;
     internal bool CanStepAside => Enabled && makesRoom && IsOnOwnFeet
         && (tottle.HasTime || tottle.CurrentState is TurnToObjectState || IsGettingUp && standing.IsHidden);
 
