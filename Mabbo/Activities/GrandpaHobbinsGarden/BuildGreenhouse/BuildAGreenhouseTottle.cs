@@ -5,7 +5,7 @@ namespace Mabbo.GrandpaHobbinsGarden;
 /// <summary>One of the children who build. It carries a tower of bricks on its head and throws those that lie about onto the plate.</summary>
 public class BuildAGreenhouseTottle : BrickBuildingTottle
 {
-    private const float beforeEdge = 1, beforeBrick = 1.2f, dropInterval = .1f, hopTime = .25f, flight = .65f, arc = 2.1f, swing = .4f, beforeHouse = 2;
+    private const float beforeEdge = 1, beforeBrick = 1.2f, dropInterval = .1f, hopTime = .25f, hopOutTime = .6f, flight = .65f, arc = 2.1f, swing = .4f, beforeHouse = 2;
     /// <summary>Whoever stands any deeper has bricks on his boots, or the house before him.</summary>
     private const float deepest = -BuildingBrick.DEPTH / 2f - .6f;
     /// <summary>Any nearer, the lower edge of the picture would cut off boots and fork.</summary>
@@ -63,6 +63,10 @@ public class BuildAGreenhouseTottle : BrickBuildingTottle
     /// <summary>What is dug up or let go over it falls around it, and it may itself fall off the house: it steps out of that.</summary>
     protected override bool IsTaken(Vector3 place) =>
         base.IsTaken(place) || place.Z > deepest || IsCutOffAt(place) || IsInBrick(place) || IsInHole(place);
+
+    /// <summary>Out of a long brick he hops: before it one would see him walk in the air.</summary>
+    public override bool StepAside(Vector3 place) =>
+        IsInBrick(Transform.Position) && JumpTo(place, hopOutTime, Utils.JumpCurve) || base.StepAside(place);
 
     /// <summary>Seen before the bricks, whoever stands behind a hole has his feet in it, too.</summary>
     private bool IsInHole(Vector3 place)
