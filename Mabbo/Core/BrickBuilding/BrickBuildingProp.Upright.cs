@@ -33,8 +33,22 @@ public partial class BrickBuildingProp
             if (foot.IsEmpty) continue;
             if (HopsOff(foot)) yield break;
             bool left = IsHeld(foot, foot.Least.X - corner, foot.Middle.X), right = IsHeld(foot, foot.Most.X + corner, foot.Middle.X);
-            if (left != right && !IsHeldAt(foot.Middle.X, foot)) rBody.Velocity = new(left ? slip : -slip, rBody.Velocity.Y, 0);
+            if (left == right || IsHeldAt(foot.Middle.X, foot)) continue;
+            float speed = left ? slip : -slip;
+            if (StaysInPicture(speed)) rBody.Velocity = new(speed, rBody.Velocity.Y, 0);
+            else
+            {
+                HopForward();
+                yield break;
+            }
         }
+    }
+
+    /// <summary>Otherwise it would slip out, slide back onto the edge, and slip out again.</summary>
+    private bool StaysInPicture(float speed)
+    {
+        var next = Transform.Position.Add(x: speed * edgeGlance);
+        return MathF.Abs(Utils.InsidePicture(Transform, next).X - next.X) < beyondEdge;
     }
 
     /// <summary>Below it is something that carries nothing: it is on its way to another place.</summary>

@@ -243,7 +243,7 @@ public class BalloonProp : BaseProp
     }
 
     /// <summary>Away from the head of whoever holds it, if one sees more friends like that.</summary>
-    private float FindLean(Transform hand, MabboTottle holder)
+    protected virtual float FindLean(Transform hand, MabboTottle holder)
     {
         var manners = holder.Get<TottleManners>();
         if (manners == null || !TryGetComponent<Balloon>(out var balloon)) return 0;

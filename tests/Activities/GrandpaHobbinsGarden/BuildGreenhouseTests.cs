@@ -848,6 +848,22 @@ public sealed class BuildGreenhouseTests : IDisposable
     }
 
     [Fact]
+    public void At_the_edge_of_the_picture_a_window_on_the_corner_of_a_roof_comes_down_before_it()
+    {
+        game.Run(seconds: 5);
+        board.ClearBricks();
+        game.Run(seconds: 2);
+        Put(GreenhousePieces.LargeLeftRoof.Template, new(-7, 0, -2.4f));
+        var window = Put(GreenhousePieces.Sunflower.Template, new(-9, 3, -2.4f));
+        window.LetGo();
+        game.Run(seconds: 4);
+        var place = window.Transform.Position;
+        Assert.Equal(place.X, Utils.InsidePicture(window, place).X, tolerance: .1f);
+        game.Run(seconds: .5f);
+        Assert.Equal(place.X, window.Transform.Position.X, tolerance: .01f);
+    }
+
+    [Fact]
     public void For_a_large_roof_a_small_one_leaves_the_lawn_and_no_pot_with_it()
     {
         game.Run(seconds: 5);

@@ -30,7 +30,7 @@ public class SuperSlideBalloon : BalloonProp
     public List<Colour> randomColors = [];
     public Balloon balloon;
 
-    private float lean, held;
+    private float held;
 
     protected override void Awake()
     {
@@ -44,15 +44,20 @@ public class SuperSlideBalloon : BalloonProp
         if (balloon.IsFloating && Transform.Position.Y > overLine && SuperSlideSceneController.Instance is { towerTopPoint.Position.X: var tower }
             && Transform.Position.X - tower is var beside && MathF.Abs(beside) < besideTower)
             Transform.Position += MathF.CopySign(drifting, beside) * Time.StepSeconds * Vector3.UnitX;
+        base.LateUpdate();
         if (IsDragging || AttachPoint is not PropHoldPoint hand || !hand.TryGetTarget<SuperSlideTottle>(out var holder)) return;
-        // Grown-ups are too tall for it.
-        bool isInLine = holder is { isAdult: false, IsAttached: true, HasBothHandsFull: false };
-        bool isInTower = SuperSlideSceneController.Instance?.stairsController.IsTottleAscendingTower(holder) == true;
-        float aside = isInLine && !isInTower ? overHead * (hand.Transform.Position.X - holder.HeadTransform.Position.X) : 0;
-        lean += (MathF.Atan(aside / stringLength) - lean) * swinging * Time.StepSeconds;
-        held += ((isInTower ? 1 : 0) - held) * swinging * Time.StepSeconds;
-        Transform.SetPlace(hand.Transform.Position + held * behindHead, Quaternion.CreateFromAxisAngle(Vector3.UnitZ, lean) * hand.Transform.Rotation);
+        held += ((IsInTower(holder) ? 1 : 0) - held) * swinging * Time.StepSeconds;
+        Transform.Position = hand.Transform.Position + held * behindHead;
     }
+
+    protected override float FindLean(Transform hand, MabboTottle holder)
+    {
+        // Grown-ups are too tall for it.
+        bool isInLine = holder is SuperSlideTottle { isAdult: false, IsAttached: true, HasBothHandsFull: false } slider && !IsInTower(slider);
+        return isInLine ? MathF.Atan(overHead * (hand.Position.X - holder.HeadTransform.Position.X) / stringLength) : 0;
+    }
+
+    private static bool IsInTower(SuperSlideTottle holder) => SuperSlideSceneController.Instance?.stairsController.IsTottleAscendingTower(holder) == true;
 
     public void RandomiseColor() => balloon.SetColor(randomColors.Count > 0 ? Dice.Pick(randomColors) : Colour.White);
 
@@ -71,7 +76,7 @@ public class SuperSlideBalloon : BalloonProp
     public override void HandleDetachedFromPoint(AttachPoint point)
     {
         base.HandleDetachedFromPoint(point);
-        lean = held = 0;
+        held = 0;
     }
 
     private void HandlePop(Balloon popped) => Sounds.Play(SFX.rem_balloon_pop, popped.Transform, follow: false);
