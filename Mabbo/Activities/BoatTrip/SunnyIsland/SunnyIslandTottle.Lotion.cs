@@ -16,7 +16,7 @@ public partial class SunnyIslandTottle
     /// <summary>From none to all over.</summary>
     public List<LotionTextures> lotionLevels = LotionPrints.Levels;
     public List<Renderer> lotionHead = [], lotionArms = [], lotionLegs = [], lotionChest = [], lotionHips = [], lotionHands = [];
-    /// <summary>Sits on the nose.</summary>
+    /// <summary>Sits on the nose of whoever has it almost all over the face.</summary>
     public Transform lotionNose;
     public float lotionOpacity = .8f;
     public float lotionFadeUp = .4f, lotionDuration = .1f, lotionFadeDown = .8f;
@@ -87,7 +87,7 @@ public partial class SunnyIslandTottle
     public void SetLotionOpacity(float value)
     {
         foreach (var part in LotionParts) part.Set(TexColorId, LotionColor.Fade(value));
-        lotionNose.LocalScale = new(headLevel > 0 ? MathF.Sqrt(value / lotionOpacity) : 0);
+        lotionNose.LocalScale = new(headLevel == lotionLevels.Count - 1 ? MathF.Sqrt(value / lotionOpacity) : 0);
     }
 
     /// <summary>Shows it from the beginning, and lets it go.</summary>
