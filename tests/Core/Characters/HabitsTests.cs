@@ -199,6 +199,20 @@ public sealed class HabitsTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_makes_room_for_a_friend_in_the_childs_hand_does_not_stay_before_him()
+    {
+        var chair = game.Scene.Create<AttachPoint>("chair", new(3, 0, 0));
+        tobble.AddAttachPoint(chair);
+        game.Finger.Press(tobble);
+        game.Finger.MoveTo(chair, seconds: .3f);
+        game.RunUntil(() => tobble.IsAttached, within: 1);
+        zindle.Transform.Position = new(3, 0, -1);
+        game.RunUntil(() => zindle.CurrentState is FleeState, within: .5f);
+        game.RunUntil(() => zindle.CurrentState is StepAsideState, within: 1.2f);
+        Assert.True(tobble.IsDragging);
+    }
+
+    [Fact]
     public void Nobody_runs_on_before_somebody_who_walks_close_past()
     {
         Assert.True(tobble.Seek(game.Scene.Create("place", new(5, 0, 5))));

@@ -91,5 +91,10 @@ public class TottleCollisionHandler : Component
         return place + way * MathF.Max(0, Vector3.Dot(Transform.Position - place, way));
     }
 
-    private void TurnBack() => tottle.TurnTo(Camera.Main, doOnComplete: () => OnFleeComplete?.Invoke(tottle));
+    private void TurnBack() => tottle.TurnTo(Camera.Main, doOnComplete: () =>
+    {
+        // From there it may hide whom it has made room for.
+        Get<TottleManners>()?.ClearTheView();
+        OnFleeComplete?.Invoke(tottle);
+    });
 }

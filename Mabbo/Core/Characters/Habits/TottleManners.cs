@@ -224,7 +224,7 @@ public sealed class TottleManners : Component
     /// <summary>
     /// Whoever a finger carries past, strolls by or comes to see somebody needs no room beside that one; nor does a baby in his arms, nor who carries it.
     /// </summary>
-    internal bool TakesRoomBeside(MabboTottle other) => Transform.IsActive && (!tottle.IsDragging || IsHeldOver(other)) && !IsCarriedInSomething
+    internal bool TakesRoomBeside(MabboTottle other) => Transform.IsActive && (!tottle.IsDragging || IsStaying || IsHeldOver(other)) && !IsCarriedInSomething
         && (tottle.CurrentState is not AbstractWalkingState walk || walk.GoesTo is { } goal && !goal.IsBelow(other))
         && !Transform.IsBelow(other) && !other.Transform.IsBelow(Transform);
 
@@ -232,7 +232,7 @@ public sealed class TottleManners : Component
     private bool IsCarriedInSomething => tottle.AttachPoint?.Transform.InParents<AbstractTouchable>() is { IsDragging: true };
 
     /// <summary>A finger that hardly moves would let it down into him: he makes way before it comes.</summary>
-    private bool IsHeldOver(MabboTottle other) => !tottle.IsAttached && Pace.Length() < AbstractWalkingState.WALK_SPEED
+    private bool IsHeldOver(MabboTottle other) => Pace.Length() < AbstractWalkingState.WALK_SPEED
         && (IsNear(other.Transform.Position, StandingPlace.LEAST_ROOM) || ReachesInto(other.Transform.Position));
 
     /// <summary>What it holds before it with both hands would be in whoever stands there.</summary>
