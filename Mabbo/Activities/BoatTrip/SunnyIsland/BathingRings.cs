@@ -10,33 +10,32 @@ public sealed class BathingRings : Component
 
     private static readonly Model ring = new("Ring on the water", kit => kit.Paint(0xE6FCFB, .5f).At(0, 0, 0).Tube(ModelKit.Ring(1, .85f, steps: 36), .035f, 6));
 
-    /// <param name="shore">Where the sea begins.</param>
-    public static Template<BathingRings> Around(Transform bather, float shore) => new("Rings on the water", (water, parts) =>
-    {
-        (water.bather, water.shore) = (bather, shore);
-        water.rings = [parts.Add(ring, scale: 0), parts.Add(ring, scale: 0)];
-    });
+    /// <summary>Its place is the shore.</summary>
+    public static Template<BathingRings> Around(Transform bather) => new("Rings on the water",
+        (water, parts) => (water.bather, water.rings) = (bather, [parts.Add(ring, scale: 0), parts.Add(ring, scale: 0)]));
 
     public Transform bather;
-    public float shore;
     public Transform[] rings;
 
+    private Vector3 middle;
     private float strength, widest;
+
+    protected override void Awake() => middle = Transform.Position;
 
     protected override void Update()
     {
         var feet = bather.Position;
-        float room = feet.X - Beach.ShoreAt(shore, feet.Z) - surf;
+        float room = feet.X - Beach.ShoreAt(Transform.Position.X, feet.Z) - surf;
         bool isBathing = room > narrow && feet.Y < Beach.Level;
         strength = Motion.MoveTowards(strength, isBathing ? 1 : 0, comeAndGo * Time.StepSeconds);
         // Below whoever leaps they go on for a moment where he was.
-        if (isBathing) (Transform.Position, widest) = (feet with { Y = Beach.Level + above }, MathF.Min(wide, room));
+        if (isBathing) (middle, widest) = (feet with { Y = Beach.Level + above }, MathF.Min(wide, room));
         for (int i = 0; i < rings.Length; i++)
         {
             float age = (Time.Now / seconds + (float)i / rings.Length) % 1;
             rings[i].LocalScale = new(strength * Motion.Lerp(narrow, widest, age));
             // The swell swallows them bit by bit.
-            rings[i].LocalPosition = new(0, -sinks * age * age, 0);
+            rings[i].Position = middle.Add(y: -sinks * age * age);
         }
     }
 }
