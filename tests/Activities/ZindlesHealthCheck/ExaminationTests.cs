@@ -255,8 +255,8 @@ public sealed class ExaminationTests : IDisposable
         var lollipop = game.Find<MedicineCupboardTapStrategy>().lollipop;
         (lollipop.Transform.Active, lollipop.IsTouchable) = (true, true);
         game.Finger.Drag(lollipop, onto: child);
-        var behindIt = doctor.Transform.Position;
-        game.RunUntil(() => doctor.IsIdle && Vector3.Distance(doctor.Transform.Position, behindIt) > 1, within: 8);
+        var behindIt = doctor.Transform.Position = doctor.Transform.Position with { X = lollipop.Transform.Position.X };
+        game.RunUntil(() => doctor.IsIdle && Vector3.Distance(doctor.Transform.Position, behindIt) > 1.1f, within: 8);
         Assert.Contains(lollipop, child.HeldProps);
     }
 

@@ -5,7 +5,7 @@ namespace Mabbo.ZindlesHealthCheck;
 /// <summary>A lollipop for the brave. Each that comes out of the cupboard tastes of something else.</summary>
 public class LollipopProp : AttachPointAdjustedBaseProp, ITimeOutHandler
 {
-    private const float radius = .46f, middle = 1.12f, turning = 2, lean = 42, leaning = .2f, hopping = .25f;
+    private const float radius = .46f, middle = 1.12f, turning = 2;
 
     private static readonly (uint, uint)[] tastes =
         [(Palette.Berry, Palette.White), (Palette.Sunflower, Palette.Coral), (Palette.Sky, Palette.Butter), (Palette.Lavender, Palette.Pink)];
@@ -22,8 +22,11 @@ public class LollipopProp : AttachPointAdjustedBaseProp, ITimeOutHandler
 
     public static readonly Template<LollipopProp> Template = new("Lollipop", (lollipop, parts) =>
     {
-        parts.Add(look);
-        var sweet = parts.Add(candy, new(0, middle, 0));
+        var held = parts.Spot("Held");
+        parts.Add(look, under: held);
+        var sweet = parts.Add(candy, new(0, middle, 0), under: held);
+        // Right below the sweet: held by the end of its stick, it would hide a face, the own one or that on the next chair.
+        parts.With<InHand>(hand => (hand.look, hand.place) = (held, new(0, -.56f, 0)));
         lollipop.decorationRenderers = [sweet.Get<Renderer>()!];
         lollipop.lollipopTextures = [.. tastes.Select(taste => Swirl(taste.Item1, taste.Item2))];
         lollipop.foodParticleColors = [.. tastes.SelectMany(taste => new Colour[] { taste.Item1, taste.Item2 })];
@@ -77,14 +80,6 @@ public class LollipopProp : AttachPointAdjustedBaseProp, ITimeOutHandler
         int taste = Dice.Range(0, lollipopTextures.Count);
         foreach (var part in decorationRenderers) part.Set("_MainTex", lollipopTextures[taste]);
         (food.color1, food.color2) = (foodParticleColors[2 * taste], foodParticleColors[2 * taste + 1]);
-    }
-
-    public override void HandleAttachedToPoint(AttachPoint point)
-    {
-        base.HandleAttachedToPoint(point);
-        if (point is not PropHoldPoint hand) return;
-        // Upright it would hide an eye. First it hops into the hand.
-        this.LocalRotateTo(new Vector3(0, 0, hand.HoldPosition == HoldPosition.RightHand ? -lean : lean), leaning).Delay(hopping).While(() => AttachPoint == point);
     }
 
     protected override void HandleTap()

@@ -30,7 +30,10 @@ public class SyringeProp : WateringCan, IAuscultative, IWeighable, IMeasurable
 
     public static new readonly Template<SyringeProp> Template = new("Syringe", (syringe, parts) =>
     {
-        syringe.pose = parts.Spot("Stands or points");
+        var held = parts.Spot("Held");
+        // By the barrel: held by the plunger, it would hide a cheek.
+        parts.With<InHand>(hand => (hand.look, hand.place) = (held, new(0, -.6f, 0)));
+        syringe.pose = parts.Spot("Stands or points", under: held);
         syringe.wateringGroup = parts.Spot("Tips", under: syringe.pose);
         parts.Add(look, under: syringe.wateringGroup);
         syringe.liquid = parts.Add(barrel, under: syringe.wateringGroup).Get<Renderer>()!;
