@@ -37,7 +37,7 @@ public sealed class SetUpCampSet : SceneSet
             VO.rem_mummyhobbin_catchphrase_cheese, VO.rem_mummyhobbin_startled_wakeup);
         scene.zindle = Camper(set, board, tent, floor, Hobbins.Zindle, new(-5.1f, 0, -2.6f), 180, VO.emb_zindle_sleeping_snoring,
             VO.emb_zindle_catchphrase_photo_cheese, VO.emb_zindle_startled_wakeup);
-        scene.tobble = Camper(set, board, tent, floor, Hobbins.Tobble, Utils.IsWideScreenDevice ? new(1.7f, 0, -3) : new(.15f, 0, -1.7f), 185,
+        scene.tobble = Camper(set, board, tent, floor, Hobbins.Tobble, Utils.IsWideScreenDevice ? new(1.25f, 0, -3.2f) : new(.15f, 0, -1.7f), 185,
             VO.emb_tobble_sleeping_snoring, VO.emb_tobble_fun_woohoo, VO.emb_tobble_startled_wakeup);
         scene.car.seats[0].attachedItem = scene.daddy;
         SetUpCampTottle[] family = [scene.daddy, scene.mummy, scene.zindle, scene.tobble];

@@ -27,7 +27,7 @@ public sealed class GrowingSunflowersSet : SceneSet
 
         scene.pitchfork = set.Place(Toys.Pitchfork.As<DiggingProp>(), new(-2.6f, 1.08f, -3.2f), yaw: 180);
         // Before the gap between two beds: it hides no sprout.
-        scene.seedbox = set.Place(SeedBoxPouringProp.Template, new(1.95f, .65f, -3.4f), yaw: 165);
+        scene.seedbox = set.Place(SeedBoxPouringProp.Template, new(1.95f, .65f, -2.6f), yaw: 165);
         scene.wateringCan = set.Place(WateringCan.Template, new(-.8f, .5f, -4.8f), yaw: 90);
         scene.tapPlayObjects = [scene.pitchfork, scene.seedbox, scene.wateringCan];
 

@@ -7,9 +7,10 @@ namespace Mabbo.KitchenFun;
 /// <summary>The kitchen: a low table in front, the mixer on the cupboards and the oven on the right.</summary>
 public sealed class MakeAndBakeSet : SceneSet
 {
-    private const float tableZ = -2.9f, roomForTails = .7f, roomForBellies = .4f;
+    private const float tableZ = -2.9f, tableDepth = 1.9f, roomForTails = .7f, roomForBellies = .4f;
     /// <summary>What a child carries passes before the table.</summary>
     internal const float FRONT = -4.5f;
+    internal const float TABLE_BACK = tableZ + tableDepth / 2;
     /// <summary>Before the hand, which one would see inside.</summary>
     private static readonly Vector3 bowlInHand = new(0, -.05f, .55f), cupInHand = new(0, -.2f, .4f);
 
@@ -23,7 +24,7 @@ public sealed class MakeAndBakeSet : SceneSet
         var scene = set.Place<MakeAndBakeSceneController>();
         KitchenRoom.Furnish(set);
         KitchenCorners.Furnish(set, larder: -12.6f, sideboard: 12.6f);
-        var table = set.Place(Furniture.Table(5.6f, 1.9f, KitchenRoom.TableTop), new(0, 0, tableZ));
+        var table = set.Place(Furniture.Table(5.6f, tableDepth, KitchenRoom.TableTop), new(0, 0, tableZ));
         set.WalkAround(table);
         // Whoever walks along behind it swings the tail, and whoever stands beside it has a belly.
         table.InChildren<WalkObstacle>()!.size += 2 * new Vector2(roomForBellies, roomForTails);

@@ -21,6 +21,9 @@ public class MakeAndBakeTottle : MabboTottle
     public override bool CanBeSeenAt(Vector3 place, Vector3 face) => base.CanBeSeenAt(place, face)
         && !placesOnTable.Any(point => point.Attached?.Transform.AllInChildren<MeshRenderer>().Exists(thing => IsHiddenBy(thing, place, face)) == true);
 
+    /// <summary>At the end of the table a child's tail hangs behind it: seen before somebody with a dish, it would come up through the table top.</summary>
+    public override float NearestSeen => isChild && Transform.Position.Z > MakeAndBakeSet.TABLE_BACK ? Transform.Position.Z : base.NearestSeen;
+
     protected override Plane CreateDraggingPlane() =>
         isChild ? GeometryClasses.PlaneFacingViewer(new(0, 0, MakeAndBakeSet.FRONT)) : base.CreateDraggingPlane();
 

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Diorama;
+using Mabbo.AttachPoints;
 using Mabbo.KitchenFun;
 using Mabbo.Props;
 using static Mabbo.KitchenFun.MakeAndBakeSceneController;
@@ -77,6 +78,17 @@ public sealed class MakeAndBakeTests : IDisposable
         game.Finger.Tap(scene.ConsumableProp!);
         game.Run(seconds: 3);
         Assert.Single(slices, slice => slice.LocalScale == Vector3.Zero);
+    }
+
+    [Fact]
+    public void At_the_end_of_the_table_no_tail_comes_up_through_it_while_a_dish_is_held_beside_it()
+    {
+        scene.mixingBowl.AttachToPoint(scene.zindle.InChildren<PropHoldPoint>()!);
+        for (int step = 0; step < 20; step++)
+        {
+            game.Run(seconds: .1f);
+            Assert.True(scene.tobble.SeenPlace.Z > scene.tobble.Transform.Position.Z - .1f, $"{scene.tobble.Transform.Position} {scene.tobble.SeenPlace}");
+        }
     }
 
     [Fact]
