@@ -334,13 +334,26 @@ public partial class BrickBuildingProp : BaseProp, ITossable
     {
         OnThrownAway?.Invoke(Transform);
         SpawnTossAwayParticles();
-        IsTouchable = false;
-        foreach (var rider in buildComponent.ModuleBricks) rider.IsTouchable = false;
+        SetTouchable(false);
         if (rBody != null) rBody.Velocity = velocity * throwBoost;
         while (buildComponent.IsVisible && IsFlying) yield return Wait.NextStep;
         RemoveTrail();
+        // What comes down before the child's eyes does not vanish there.
+        if (buildComponent.IsVisible)
+        {
+            SetTouchable(true);
+            toss.Forget();
+            LetGo();
+            yield break;
+        }
         foreach (var rider in buildComponent.ModuleBricks.ToArray())
             if (rider.Exists()) rider.AttemptDestroyBuildComponent();
         buildComponent.AttemptDestroyBuildComponent();
+
+        void SetTouchable(bool isTouchable)
+        {
+            IsTouchable = isTouchable;
+            foreach (var rider in buildComponent.ModuleBricks) rider.IsTouchable = isTouchable;
+        }
     }
 }

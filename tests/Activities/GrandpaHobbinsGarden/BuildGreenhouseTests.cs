@@ -864,6 +864,15 @@ public sealed class BuildGreenhouseTests : IDisposable
     }
 
     [Fact]
+    public void What_is_thrown_and_comes_down_in_sight_stays()
+    {
+        var pot = Put(GreenhousePieces.Tulip.Template, new(-5, 3, -4.2f));
+        pot.ThrowAway();
+        game.Run(seconds: 2);
+        Assert.True(pot.Exists() && pot.IsTouchable);
+    }
+
+    [Fact]
     public void For_a_large_roof_a_small_one_leaves_the_lawn_and_no_pot_with_it()
     {
         game.Run(seconds: 5);
