@@ -41,7 +41,7 @@ public sealed class FacePaintingSet : SceneSet
         chair.facePaintingBrick.Transform.Add<StaysInSight>(brush => brush.half = 1.2f);
         chair.celebrationPlaces =
         [
-            Stage("First place to celebrate", new(-1.6f, 0, -4.6f), .4f, .8f),
+            Stage("First place to celebrate", new(-1.8f, 0, -4.6f), .1f, .8f),
             // On the left one would hide the toy camera, and farther in front one would stand behind the spilled pot.
             Stage("Second place to celebrate", new(5.5f, 0, -1.2f), .4f, .8f),
             Stage("Third place to celebrate", new(2.7f, 0, -4.3f), 1.2f, .8f),
@@ -102,12 +102,12 @@ public sealed class FacePaintingSet : SceneSet
         var pimble = scene.missPimble = set.Figure<PhotographerTottle>(Friends.MissPimble, place, yaw: 165);
         (pimble.vodoRiderController, pimble.facePaintingChair, pimble.ownPlace) =
             (photos, scene.chair, set.Spot("Photographer's place", place));
-        set.WalkAround(set.Place(PaintersStall.CameraTable, new(-4.3f, 0, 1.2f)));
-        var camera = set.Place(VodoRiderCamera.Template, new(-4.3f, 1.5f, 1.2f), yaw: 180);
+        set.WalkAround(set.Place(PaintersStall.CameraTable, new(-4.6f, 0, 1.2f)));
+        var camera = set.Place(VodoRiderCamera.Template, new(-4.6f, 1.5f, 1.2f), yaw: 180);
         camera.vodoRiderController = photos;
         camera.AddHandsOf(pimble);
         // Whoever has just been painted wants a photo.
-        camera.Transform.Add<StaysInSight>(sight => sight.half = 1.3f);
+        camera.Transform.Add<StaysInSight>(sight => sight.half = 1.1f);
         scene.cameraProp = camera;
     }
 

@@ -186,7 +186,12 @@ internal sealed class StandingPlace(MabboTottle tottle, TottleManners manners)
             float inTheWay = other.CanStepAside && !other.IsAtHome ? BEFORE_OTHERS : UNSEEN;
             beside = Cover(otherFace, neck, place.Y, ear);
             CountCover(beside, inTheWay);
-            if (other.IsStaying && beside == far && Cover(otherNeck.Add(y: chinToHands), neck, place.Y) < totem) Count(IN_TOTEM);
+            if (beside == far && Cover(otherNeck.Add(y: chinToHands), neck, place.Y) < totem)
+            {
+                if (other.IsStaying) Count(IN_TOTEM);
+                // He looks over its head: it stands there only if there is no better place near.
+                else sum += IN_TOTEM;
+            }
             foreach (var balloon in Cast.Balloons)
                 if (!balloon.Exists() || !balloon.IsHeldByTottle) continue;
                 else if (balloon.Transform.IsBelow(tottle)) CountCover(CoverOfBalloon(otherFace, balloon.Middle + place - Here), inTheWay);
