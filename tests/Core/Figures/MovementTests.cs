@@ -86,6 +86,17 @@ public sealed class MovementTests : IDisposable
     }
 
     [Fact]
+    public void No_movement_turns_a_head_farther_than_a_neck_can()
+    {
+        var puppet = Cast(Hobbins.Zindle).Puppet;
+        // Whoever turns his head may look at something on that side as well.
+        float gaze = new TottleHead().maxLookAngles.Y;
+        var owls = puppet.Repertoire.Clips.OfType<FigureClip>().Where(clip => clip.Layer == 0).Where(clip =>
+            Enumerable.Range(0, 20).Max(i => MathF.Abs(clip.PoseAt(puppet, i / 20f).Head.Turn)) + (clip.Needs.HasFlag(Limbs.Neck) ? 0 : gaze) > 80);
+        Assert.Empty(owls);
+    }
+
+    [Fact]
     public void Hands_get_where_they_want_to_whatever_the_body()
     {
         foreach (var figure in new[] { Hobbins.Mimbi, Hobbins.Tobble, Hobbins.Daddy, Friends.Harlo })

@@ -33,7 +33,8 @@ internal sealed class SleddingClips : FigureClips
         On("Backwards", "Backwards", 2, t =>
         {
             float look = Stay(t, .05f, .25f, .60f, .85f);
-            return Stand with { Torso = new(-4, 34 * look, 0), Head = new(0, 52 * look, 5 * Swing(t, 2) * look), Arms = new(52 - 20 * look, 14 + 50 * look), Ears = 20 * look };
+            // Over the other shoulder: there the child is now.
+            return Stand with { Torso = new(-4, -46 * look, 0), Head = new(0, -70 * look, 5 * Swing(t, 2) * look), Arms = new(52 - 20 * look, 14 + 50 * look), Ears = 20 * look };
         }, HumanExpression.Shocked, then: (.62f, HumanExpression.Laughing));
         On("Spin", "Spin", 1.6f, t =>
         {

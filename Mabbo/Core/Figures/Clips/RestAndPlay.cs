@@ -38,8 +38,8 @@ internal sealed class RestAndPlay : FigureClips
         Act("Sliding-Backwards", "Slide_backwards", 1.2f, t => Sit(Stand) with
         {
             // Looks back over the shoulder: oh! Oh, what fun!
-            Spin = 180, ArmRight = new(-8, 58 + 12 * Swing(t, 2)), ArmLeft = new(-8, 96 + 22 * Swing(t, 2)), Torso = new(2, 46 + 4 * Swing(t, 2), 6 * Swing(t)), Head = new(-4, 84 + 5 * Swing(t, 2, .1f), 8 + 5 * Swing(t)), Ears = -16,
-        }, HumanExpression.Shocked, "IsSliding", loops: true, then: (.45f, HumanExpression.Laughing));
+            Spin = 180, ArmRight = new(-8, 58 + 12 * Swing(t, 2)), ArmLeft = new(-8, 96 + 22 * Swing(t, 2)), Torso = new(2, 36 + 4 * Swing(t, 2), 6 * Swing(t)), Head = new(-4, 38 + 5 * Swing(t, 2, .1f), 8 + 5 * Swing(t)), Ears = -16,
+        }, HumanExpression.Shocked, "IsSliding", needs: Limbs.Neck, loops: true, then: (.45f, HumanExpression.Laughing));
         Act("Sliding-OnBelly", "Slide_onBelly", 1.2f, t => new()
         {
             // Flies like a plane, chin up.
