@@ -48,8 +48,8 @@ public class GrowYourOwnTottle : MabboTottle
     };
 
     protected override bool IsTaken(Vector3 place) => wheelBarrow.IsOver(place)
-        // Whoever lands beside the barrow must not have the can in it.
-        || CurrentState is DraggingState or FallingState && IsHoldingWateringCan && wheelBarrow.IsOver(place.Add(x: -canReach));
+        // Whoever stands beside the barrow must not have the can in it.
+        || IsHoldingWateringCan && wheelBarrow.IsOver(place.Add(x: -canReach));
 
     public override void HandleAttachedToPoint(AttachPoint point)
     {

@@ -23,7 +23,7 @@ public class GrowYourOwnWheelBarrow : BaseProp
         barrow.vegetableAttachPoints[0].firstWheelbarrowAttachPoint = true;
         barrow.sittingAttachPoint = parts.Add<AttachPoint>("Seat", new Vector3(0, -.67f, 1.3f) - axle, under: tub);
         barrow.sittingAttachPoint.BecomeSeat();
-        barrow.standTransform = parts.Spot("Driver's place", new(0, -handles, -.95f));
+        barrow.standTransform = parts.Spot("Driver's place", new(0, -handles, -toHandles));
         barrow.wobblingTowerActivity = parts.With<GrowYourOwnTowerActivity>();
         parts.TouchBox(new(0, -.7f, 1.9f), new(2, 1.5f, 4));
     });
@@ -31,6 +31,8 @@ public class GrowYourOwnWheelBarrow : BaseProp
     private const float rideDelay = .5f, nearEnough = .5f, stoppingDistance = 1, beforeMiddle = 3.2f;
     // The ground that it takes, seen from its handles.
     private const float halfWidth = 1.4f, fromHandles = .2f, toWheel = 4;
+    /// <summary>From its driver.</summary>
+    private const float toHandles = .95f;
     /// <summary>Beside its way, on this side and beyond it: whoever stands behind it seems to sit in it as it comes by.</summary>
     private const float beforeWay = 1.25f, behindWay = 4;
     private const float patience = 5, blink = .2f;
@@ -152,24 +154,34 @@ public class GrowYourOwnWheelBarrow : BaseProp
         finger.FindPlaceFor(thing,
             vegetableAttachPoints.FindAll(place => place.firstWheelbarrowAttachPoint || wobblingTowerActivity.IsInTower(place.vegetable))) != null;
 
-    /// <summary>It waits there or is about to come by: whoever stands on that ground steps aside.</summary>
-    public bool IsOver(Vector3 place) => IsOnWay(place)
+    /// <summary>It waits there, is about to come by or will turn there: whoever stands on that ground steps aside.</summary>
+    public bool IsOver(Vector3 place) => IsOnWay(place) || IsWhereItTurns(place)
         || IsWaiting && Transform.ToLocal(place) is var there && MathF.Abs(there.X) < halfWidth && there.Z > fromHandles && there.Z < toWheel;
 
     private bool IsInTheWay(GrowYourOwnTottle tottle) =>
-        tottle is { Transform.IsActive: true, IsAttached: false, IsDragging: false } && IsOnWay(tottle.Transform.Position);
+        tottle is { Transform.IsActive: true, IsAttached: false, IsDragging: false } && IsOver(tottle.Transform.Position);
 
     /// <summary>He has walked there meanwhile.</summary>
     private bool IsRightBefore(GrowYourOwnTottle tottle) =>
-        IsInTheWay(tottle) && Transform.ToLocal(tottle.Transform.Position).Z is > toWheel and < toWheel + beforeWay;
+        IsInTheWay(tottle) && IsOnWay(tottle.Transform.Position) && Transform.ToLocal(tottle.Transform.Position).Z is > toWheel and < toWheel + beforeWay;
 
     private bool IsOnWay(Vector3 place)
     {
         if (destination == null) return false;
-        Vector3 way = (destination.Position - Transform.Position) with { Y = 0 }, there = (place - Transform.Position) with { Y = 0 }, ahead = way.Normalised();
+        var way = (destination.Position - Transform.Position) with { Y = 0 };
+        return IsAlong(way, way.Length() + toWheel, place - Transform.Position);
+    }
+
+    /// <summary>When it has come, its driver turns half to the child, and it swings over there.</summary>
+    private bool IsWhereItTurns(Vector3 place) => !IsAway && !IsFull && !IsInPlace
+        && IsAlong(lookTransform.Position - waitingPlace, toHandles + toWheel, place - waitingPlace);
+
+    private static bool IsAlong(Vector3 way, float length, Vector3 place)
+    {
+        Vector3 there = place with { Y = 0 }, ahead = way.Normalised();
         float far = Vector3.Dot(there, ahead);
         var beside = there - ahead * far;
-        return far > 0 && far < way.Length() + toWheel && beside.Length() < (beside.Z > 0 ? behindWay : beforeWay);
+        return far > 0 && far < length && beside.Length() < (beside.Z > 0 ? behindWay : beforeWay);
     }
 
     public void VegetableAdded() => animator.Trigger(receiveItem);
@@ -262,6 +274,7 @@ public class GrowYourOwnWheelBarrow : BaseProp
     /// <summary>Half turned to the child, who sees him and what is in there.</summary>
     private IEnumerator Stop()
     {
+        yield return ClearWay();
         yield return Wait.Until(() => tottleDriver.IsIdle);
         tottleDriver.TurnExactlyTo(lookTransform);
         yield return Wait.Until(() => tottleDriver.IsIdle);

@@ -162,6 +162,23 @@ public sealed class GrowYourOwnTests : IDisposable
     }
 
     [Fact]
+    public void Nobody_is_in_the_barrow_when_it_turns_to_the_child()
+    {
+        var zindle = scene.zindle;
+        barrow.DriveIn();
+        game.RunUntil(() => barrow.IsWaiting, within: 15);
+        zindle.Transform.Position = new(.8f, 0, -.4f);
+        zindle.WaveAt();
+        for (int i = 0; i < 50; i++)
+        {
+            game.Run(seconds: .1f);
+            var there = barrow.Transform.ToLocal(zindle.Transform.Position);
+            Assert.False(MathF.Abs(there.X) < 1 && there.Z is > 0 and < 3.5f, $"She stands in it at {there}");
+        }
+        Assert.True(barrow.CurrentDriver.Transform.Forward.Z < -.4f);
+    }
+
+    [Fact]
     public void Taps_alone_fill_the_wheelbarrow()
     {
         GrowAndWait();
