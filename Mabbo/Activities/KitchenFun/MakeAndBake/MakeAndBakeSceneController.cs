@@ -111,6 +111,8 @@ public sealed partial class MakeAndBakeSceneController : AbstractSceneController
     private void HandleCookingTriggerTapped(ITouchable prop)
     {
         if (!IsActiveScene || cookingActivity.IsCurrentRecipeComplete || tottles.Exists(tottle => tottle.IsDragging)) return;
+        // In the child's hand it would stay before the cooking table.
+        foreach (var thing in ingredientProps.Append(mixingBowl).Append(mixingCup)) thing.CancelDrag();
         cookingActivity.Display();
         // Of whoever stands before the kitchen table one would see but the feet.
         foreach (var place in childrensPlaces.Where(place => place.isInTheWay!())) place.CallTottle();

@@ -58,6 +58,17 @@ public sealed class MakeAndBakeTests : IDisposable
     }
 
     [Fact]
+    public void What_the_finger_has_brought_to_a_childs_hand_stays_there_when_the_cooking_table_comes()
+    {
+        game.Run(seconds: 4);
+        game.Finger.Press(scene.mixingBowl);
+        game.Finger.MoveTo(scene.tobble, seconds: .5f);
+        game.RunUntil(() => scene.cookingActivity.IsBeforeScene, within: 2);
+        game.Finger.MoveTo(new Vector2(900, 300), seconds: .5f);
+        Assert.True(scene.mixingBowl is { IsDragging: false, AttachPoint: PropHoldPoint });
+    }
+
+    [Fact]
     public void A_bowl_in_a_childs_hand_finds_its_way_into_the_oven()
     {
         game.Run(seconds: 4);
