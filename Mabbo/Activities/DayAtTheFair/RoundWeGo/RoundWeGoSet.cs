@@ -48,7 +48,7 @@ public sealed class RoundWeGoSet : SceneSet
         set.Place<BoxCollider>("Ground").With(ground => (ground.Center, ground.Size) = (new(0, -1, 0), new(60, 2, 30)));
         Fairground.Behind(set, wheelAt: null, balloonsAt: -11.5f, balloonsFar: 3.6f);
         set.Place(TappableLawn.Template);
-        Fairground.Daisies(set, 8, -5f);
+        Fairground.Daisies(set, Utils.IsWideScreenDevice ? 8 : 6, -5);
         set.Place(Fairground.Ground(set, (new(0, -3.4f), new(25, 9))));
     }
 
