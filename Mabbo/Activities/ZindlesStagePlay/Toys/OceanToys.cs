@@ -64,10 +64,10 @@ internal static class OceanToys
 
     private static readonly Model ring = new("Swimming ring", kit =>
     {
-        // A ring with the head of a flamingo.
+        // A ring with the head of a flamingo, before whatever lies on it.
         kit.Paint(Palette.Pink, .75f).At(0, .38f, 0).Tube(ModelKit.Ring(1.02f, .78f, 0, 36), .38f, 18, 0);
-        kit.At(0, 0, 0).Tube([new(.75f, .5f, .45f), new(1.05f, 1.1f, .55f), new(.82f, 1.7f, .55f), new(1.0f, 2.1f, .55f)], .17f, 14, 4).At(1.08f, 2.15f, .55f).Ball(.31f, .28f, .26f, 6);
-        kit.Paint(Palette.White, .6f).At(1.42f, 2.08f, .55f, roll: -24).Ball(.22f, .12f, .13f, 4).Paint(Palette.Cocoa, .7f).At(1.58f, 1.98f, .55f, roll: -50).Ball(.14f, .09f, .1f, 4).At(1.14f, 2.22f, .79f).Ball(.045f, .065f, .03f, 3);
+        kit.At(0, 0, 0).Tube([new(.75f, .5f, .8f), new(1.05f, 1.1f, 1.08f), new(.82f, 1.7f, 1.08f), new(1.0f, 2.1f, 1.08f)], .17f, 14, 4).At(1.08f, 2.15f, 1.08f).Ball(.31f, .28f, .26f, 6);
+        kit.Paint(Palette.White, .6f).At(1.42f, 2.08f, 1.08f, roll: -24).Ball(.22f, .12f, .13f, 4).Paint(Palette.Cocoa, .7f).At(1.58f, 1.98f, 1.08f, roll: -50).Ball(.14f, .09f, .1f, 4).At(1.14f, 2.22f, 1.32f).Ball(.045f, .065f, .03f, 3);
         foreach (int i in new[] { 0, 1, 2 }) kit.Paint(Palette.Berry, .6f).At(-.5f + i * .38f, .5f, 1.06f - .04f * i * i).Ball(.12f, .12f, .06f, 3);
     });
 
