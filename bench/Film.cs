@@ -11,7 +11,7 @@ public sealed class Film : Command
 
     public override string About =>
         "lays what a patient child sees on contact sheets, a picture a second: SCENE or PLAYSET... FOLDER [shape=4:3 or 21:9] [from=30, the first picture] "
-        + "[seconds=120 from there] [every=1] [seed=1] [wild=240 seconds of wild play before] [script=FILE instead of the child] [quick, faster than life]";
+        + "[seconds=120 from there, shared by the scenes of a PLAYSET] [every=1] [seed=1] [wild=240 seconds of wild play before] [script=FILE instead of the child] [quick, faster than life]";
 
     private sealed record Wishes(string Shape = "16:9", float Seconds = 120, float Every = 1, float From = 0, int Seed = 1, float Wild = 0,
         string? Script = null, bool IsQuick = false)
