@@ -157,6 +157,29 @@ public sealed class BuildSupermarketTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_comes_to_the_edge_for_a_trolley_that_the_child_flicks_away_steps_back_into_the_picture()
+    {
+        game.RunUntil(() => !scene.ShouldTriggerInvitationToPlay && scene.zindle.IsTouchable && scene.zindle.IsIdle, within: 20);
+        game.Run(seconds: 8);
+        var trolley = scene.brickBuildingDispenser.ForceSpawnElement(scene.trolleyElement)!.Get<BuildASuperMarketTrolley>()!;
+        game.Run(seconds: 1.5f);
+        trolley.Transform.Position = trolley.Transform.Position with { X = -7.7f };
+        game.Run(seconds: 1);
+        bool hasCome = false;
+        trolley.ApproachPoint.OnItemAttached += (_, _) => hasCome = true;
+        game.Finger.Tap(trolley);
+        game.RunUntil(() => hasCome, within: 12);
+        Assert.True(WayIntoPicture() > 1);
+        game.Finger.Press(trolley);
+        game.Finger.MoveTo(new Vector2(1700, 500), seconds: .15f);
+        game.Finger.Lift();
+        game.Run(seconds: 6);
+        Assert.True(WayIntoPicture() < .5f, $"She is at {scene.zindle.Transform.Position}");
+
+        float WayIntoPicture() => Vector3.Distance(Utils.InsidePicture(scene.zindle, scene.zindle.Transform.Position), scene.zindle.Transform.Position);
+    }
+
+    [Fact]
     public void Trolleys_that_fall_on_each_other_come_down_side_by_side()
     {
         game.Run(seconds: 1);
@@ -362,6 +385,17 @@ public sealed class BuildSupermarketTests : IDisposable
         Spawn(ShopFittings.Shelf.Template).Get<BaseProp>()!.AttachToPoint(stud);
         Assert.NotNull(stud.Attached);
         Assert.False(barrow.InChildren<BuildASuperMarketWheelbarrowAttachPoint>()!.CanAttach(scene.tobble));
+    }
+
+    [Fact]
+    public void A_shelf_that_falls_on_a_melon_beside_the_barrow_does_not_stay_in_its_front_board()
+    {
+        game.RunUntil(() => scene.middleAttachPoint.Attached != null, within: 16);
+        var barrow = game.Find<BuildASupermarketWheelBarrow>();
+        Spawn(Grocery.Melon.Template, at: new(5.7f, 0, 0));
+        var shelf = Spawn(ShopFittings.Shelf.Template, at: new(5.9f, 2, 0));
+        game.Run(seconds: 3);
+        Assert.True(shelf.Get<BuildComponent>()!.visibilityRenderer!.Bounds.Most.Z < barrow.visibilityRenderer!.Bounds.Least.Z, $"It is at {shelf.Position}");
     }
 
     [Fact]

@@ -141,7 +141,8 @@ public class BuildASuperMarketTrolley : BrickBuildingProp
 
     private void HandleAttachableAdded(IAttachable item, AttachPoint point)
     {
-        if (item is BuildASupermarketTottle child) StartRoutine(TakeHold(child));
+        // Whoever has come goes on even if the trolley is flicked away right then.
+        if (item is BuildASupermarketTottle child) child.StartRoutine(TakeHold(child));
     }
 
     private IEnumerator TakeHold(BuildASupermarketTottle child)
@@ -154,7 +155,12 @@ public class BuildASuperMarketTrolley : BrickBuildingProp
         child.WhenIdle(() =>
         {
             // Meanwhile one of the two may have been taken away.
-            if (!this.Exists() || IsDragging || Vector3.Distance(child.Transform.Position, approachPoint.Transform.Position) > arm) return;
+            if (!this.Exists() || IsDragging || Vector3.Distance(child.Transform.Position, approachPoint.Transform.Position) > arm)
+            {
+                // Behind the handle of a trolley at the edge it stands half beside the picture.
+                child.Get<TottleManners>()!.MindThePicture();
+                return;
+            }
             AttachToPoint(child.TrolleyHoldPoint);
             Drop();
             child.ComeIntoPicture();

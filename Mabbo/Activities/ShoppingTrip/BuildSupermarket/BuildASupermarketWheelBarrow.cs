@@ -3,7 +3,7 @@ namespace Mabbo.ShoppingTrip;
 /// <summary>A barrow beside the plate: one half is for bricks, the other one for somebody who wants to sit.</summary>
 public class BuildASupermarketWheelBarrow : BuildComponentProp
 {
-    private const float top = 1.6f, seat = .95f, lean = 3;
+    private const float top = 1.6f, seat = .95f, board = -1.7f, lean = 3;
     private static readonly float[] studs = [.5f, 1.5f];
 
     private static readonly Model look = new("Brick barrow", kit =>
@@ -25,7 +25,7 @@ public class BuildASupermarketWheelBarrow : BuildComponentProp
         parts.With<BaseProp>();
         parts.SolidBox(new(1, top / 2, 0), new(2, top, 2));
         (barrow.visibilityRenderer, barrow.polygonCollider2D) =
-            (body.Get<MeshRenderer>()!, [new(-2, 0), new(2, 0), new(2, top), new(0, top), new(0, seat), new(-2, seat)]);
+            (body.Get<MeshRenderer>()!, [new(-2, 0), new(2, 0), new(2, top), new(0, top), new(0, seat), new(board, seat), new(board, top), new(-2, top)]);
         barrow.OfferStuds(parts, BuildingPlaces.ON_PLATE, studs, top);
         var place = parts.Add<BuildASuperMarketWheelbarrowAttachPoint>("Seat", new(-.95f, 1.12f, 0), yaw: 180);
         place.BecomeSeat();
