@@ -145,11 +145,24 @@ public partial class BrickBuildingProp : BaseProp, ITossable
                     : place with { X = box.Most.X + buildComponent.visibilityRenderer!.Bounds.Size.X / 2 };
         this.JumpTo(place, Bricks.Height, count: 1, hopTime)
             .While(() => !IsDragging && !IsAttached)
+            .OnKill(PassThroughOthers())
             .OnComplete(() =>
             {
                 toss.Forget();
                 Drop();
             });
+    }
+
+    /// <summary>As it flies by itself: it would fling away what lies on it or around it.</summary>
+    /// <returns>Makes it solid again.</returns>
+    private Action PassThroughOthers()
+    {
+        Collider[] solids = [.. AllInChildren<Collider>().Where(part => !part.IsTrigger)];
+        foreach (var solid in solids) solid.IsTrigger = true;
+        return () =>
+        {
+            foreach (var solid in solids.Where(solid => solid.Exists())) solid.IsTrigger = false;
+        };
     }
 
     /// <summary>Knocked off its place it may get caught in a floor: there it would hang in the air.</summary>
@@ -235,8 +248,10 @@ public partial class BrickBuildingProp : BaseProp, ITossable
         board.RemoveLooseBrick(buildComponent);
         IsTouchable = false;
         RemoveRigidBody();
+        var becomeSolid = PassThroughOthers();
         LandingPlaces.Landing? landing = null;
         yield return InTurn(FlyDown());
+        becomeSolid();
         IsTouchable = true;
         if (!IsAttached) board.AddLooseBrick(buildComponent);
         toss.Forget();

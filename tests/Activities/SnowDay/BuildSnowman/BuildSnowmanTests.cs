@@ -88,6 +88,30 @@ public sealed class BuildSnowmanTests : IDisposable
     }
 
     [Fact]
+    public void What_flies_out_from_among_others_leaves_them_where_they_lie()
+    {
+        foreach (string piece in new[] { "Head", "Hat" })
+        {
+            game.Finger.Tap(scene.dispenserController.UIElements.First(place => place.Name == piece).Transform);
+            game.Run(seconds: 1.5f);
+        }
+        LetGo("Belly", new(7, 1, 0));
+        var belly = scene.brickBuildingController.LooseBricks.Single(brick => brick.Name == "Belly").Transform;
+        var place = belly.Position;
+        LetGo("Head", new(4, .5f, 0));
+        Assert.True(Vector3.Distance(place, belly.Position) < .5f, $"{place} {belly.Position}");
+
+        void LetGo(string piece, Vector3 at)
+        {
+            game.Finger.Press(scene.dispenserController.UIElements.First(place => place.Name == piece).Transform);
+            game.Finger.MoveTo(Camera.Main.WorldToScreen(at).XY(), seconds: .8f);
+            game.Run(seconds: .3f);
+            game.Finger.Lift();
+            game.Run(seconds: 2);
+        }
+    }
+
+    [Fact]
     public void A_hat_that_is_let_go_half_beside_the_head_sits_on_it()
     {
         game.Finger.Tap(scene.dispenserController.UIElements.First(place => place.Name == "Head").Transform);
