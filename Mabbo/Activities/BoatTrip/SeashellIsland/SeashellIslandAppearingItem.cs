@@ -3,7 +3,7 @@ namespace Mabbo.BoatTrip;
 /// <summary>Something that was dug up: it shows itself for a while, then jumps into the bucket.</summary>
 public class SeashellIslandAppearingItem : Component
 {
-    private const float flight = .75f, height = 3.5f, spins = 540, small = .2f, plunge = .675f, bob = .2f, sway = 14;
+    private const float flight = .75f, height = 3.5f, spins = 540, small = .2f, plunge = .675f;
 
     /// <param name="look">Around its middle; it looks along -z.</param>
     public static Template<T> Of<T>(SeashellIslandDirtMound.Type type, Model look, Action<T, Parts>? more = null)
@@ -25,17 +25,6 @@ public class SeashellIslandAppearingItem : Component
 
     /// <summary>Shells look different in each hunt.</summary>
     public void SetLook(Model look) => innerRenderer.Mesh = look.Mesh;
-
-    /// <summary>Shown above somebody's head it sways and bobs: motionless in the sky it would seem forgotten.</summary>
-    public IEnumerator Hover(float seconds)
-    {
-        var rest = innerTransform.LocalPosition;
-        return Utils.DoActionForDuration(seconds, t =>
-        {
-            innerTransform.LocalPosition = rest.Add(y: bob * MathF.Sin(4 * MathF.PI * t));
-            innerTransform.LocalEulerAngles = new(0, 0, sway * MathF.Sin(6 * MathF.PI * t));
-        });
-    }
 
     /// <summary>It leaves for good.</summary>
     public virtual void Remove(SeashellIslandBucket bucket, Action? onComplete)

@@ -118,7 +118,7 @@ public sealed partial class SeashellIslandSceneController
     {
         if (!IsActiveScene) return;
         ResetTimeout();
-        // A shell hangs above him: the child sees who has found it, not his back.
+        // The child sees who has found a shell, not his back.
         if (mound.DirtMoundType == SeashellIslandDirtMound.Type.Shell) tottle.WhenIdle(() => tottle.TurnTo(Camera.Main));
         mound.FinishedDiggingGround();
     }

@@ -33,7 +33,7 @@ public sealed partial class SeashellIslandSceneController
         HandleAudioForRevealedItem(item);
         // A crab has to run.
         var place = type == Type.Crab ? mound : mound.findsPlace;
-        ReactToRevealedItem(item, isOverhead: place != mound.Transform);
+        ReactToRevealedItem(item, isBehind: place != mound.Transform);
         item.Transform.LocalScale = Vector3.Zero;
         new Sequence(item).Append(item.ScaleTo(1, appearing, Ease.OutBackBy(overshoot))).Join(item.JumpTo(place.Position, hop, count: 1, appearing))
             .OnComplete(() => RemoveDugUpItem(item));
@@ -51,14 +51,14 @@ public sealed partial class SeashellIslandSceneController
         else if (collectibles.CollectableCount is >= 1 and <= shells and var count) this.PlayFlat(foundSounds[count - 1]);
     }
 
-    private void ReactToRevealedItem(SeashellIslandAppearingItem item, bool isOverhead)
+    private void ReactToRevealedItem(SeashellIslandAppearingItem item, bool isBehind)
     {
         if (item.ItemType != Type.Shell)
             foreach (var tottle in Tottles)
             {
                 tottle.ClearWhenIdleActions();
-                // Below it the finder shows his face, not his back.
-                tottle.WhenIdle(() => tottle.TurnTo(isOverhead && tottle.IsHoldingShovel ? Camera.Main : item));
+                // Before it the finder shows his face, not his back.
+                tottle.WhenIdle(() => tottle.TurnTo(isBehind && tottle.IsHoldingShovel ? Camera.Main : item));
                 tottle.SetTemporaryObjectOfInterest(item, lookAtFind, overrideCurrent: true);
             }
         StartRoutine(Utils.DoNextFrame(() => Comment(item.ItemType)));
@@ -93,7 +93,6 @@ public sealed partial class SeashellIslandSceneController
         itemsOnTheirWay++;
         bucket.IsTouchable = false;
         bucket.ResetTransform();
-        if (item.Transform.Position.Y > 1) StartRoutine(item.Hover(admired));
         StartRoutine(Utils.DoAfter(admired, () =>
         {
             ResetTimeout();

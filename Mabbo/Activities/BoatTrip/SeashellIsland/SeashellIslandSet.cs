@@ -55,8 +55,8 @@ public sealed class SeashellIslandSet : SceneSet
         var place = at with { X = at.X * side };
         var mound = set.Place(SeashellIslandDirtMound.Template, place, yaw: 180);
         mound.diggersPlace = set.Spot("Place to dig from", place + (at.Z < 0 ? new Vector3(-.3f * side, 0, 1.6f) : new(-1.5f * side, 0, -.9f)));
-        // Above the heads of those in the lane.
-        mound.findsPlace = at.Z < 0 ? mound : set.Spot("Place to show a find", place + Vector3.UnitY * 3.5f);
+        // Behind those in the lane a find lies beside its hole, away from their tails.
+        mound.findsPlace = at.Z < 0 ? mound : set.Spot("Place to show a find", place + new Vector3(.6f * side, 0, 0));
         return mound;
     })];
 
