@@ -44,7 +44,7 @@ public class SuperSlideCharacterTracking : Component
     }
 
     /// <summary>An ear at its lower edge is nobody to play with: one must see the face.</summary>
-    private static bool IsInPicture(MabboTottle tottle) =>
+    public static bool IsInPicture(MabboTottle tottle) =>
         Camera.Main.WorldToViewport(tottle.Head.HeadTransform.Position) is { X: > 0 and < 1, Y: > 0 and < 1 };
 
     public void ChangeCameraPosition()

@@ -4,6 +4,7 @@ namespace Mabbo.DayAtTheFair;
 public partial class SuperSlideSceneController
 {
     private const float leap = .5f, swing = .33f, flight = 2.5f;
+    private const float alone = 8, afterEachOther = 3;
     private const float inDepth = .5f, shoulders = 1.4f, chin = .5f, crown = 1.2f, farAway = 100;
     /// <summary>As balloons rise.</summary>
     private static readonly Curve ascent = new((0, 0), (.2f, .26f), (.4f, .59f), (.6f, .8f), (.8f, .92f), (1, 1));
@@ -26,6 +27,20 @@ public partial class SuperSlideSceneController
     {
         if (IsActiveScene) cameraController.Up(flight, shouldForce: true, ascent);
     }
+
+    /// <summary>The picture has gone down with somebody else: whoever is still up there soon comes after him.</summary>
+    private IEnumerator CallDownTheRest()
+    {
+        yield return Wait.Seconds(alone);
+        while (tottles.Find(IsLeftAbove) is { } left)
+        {
+            HandleTowerTopTottleTap(left);
+            yield return Wait.Seconds(afterEachOther);
+        }
+    }
+
+    private bool IsLeftAbove(SuperSlideTottle tottle) => IsActiveScene && (tottle.IsFloating || IsWithin(towerTopBoundsCollider, tottle))
+        && !slideController.IsSliding(tottle) && !SuperSlideCharacterTracking.IsInPicture(tottle);
 
     /// <summary>Beside the hatch there is room for everybody.</summary>
     private void HandleTottleClimbedTower(MabboTottle tottle)

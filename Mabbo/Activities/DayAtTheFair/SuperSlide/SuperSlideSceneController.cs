@@ -32,6 +32,7 @@ public partial class SuperSlideSceneController : AbstractSceneController<SuperSl
     public Collider groundBoundsCollider, towerTopBoundsCollider;
 
     private List<SuperSlideTottle> tottles = [];
+    private Routine? callRoutine;
     private bool isDoorOpen;
 
     /// <summary>Where the riders are now. Several may be on their way at once.</summary>
@@ -203,6 +204,7 @@ public partial class SuperSlideSceneController : AbstractSceneController<SuperSl
     {
         if (!IsActiveScene) return;
         StartRoutine(ShowPhoto(tottle));
+        StartRoutine(ref callRoutine, CallDownTheRest());
     }
 
     private IEnumerator ShowPhoto(MabboTottle tottle)

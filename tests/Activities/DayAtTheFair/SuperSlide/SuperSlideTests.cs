@@ -132,6 +132,17 @@ public sealed class SuperSlideTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_is_left_up_there_comes_down_after_the_one_who_slid()
+    {
+        Give(scene.velka, balloons: 2);
+        game.RunUntil(() => scene.velka.Transform.Position.Y > scene.towerTopPoint.Position.Y, within: 15);
+        scene.fennick.AttachToPoint(scene.towerTopAttachPoints[1]);
+        scene.slideController.PerformSlide(scene.zindle);
+        scene.cameraController.Down(duration: 1, shouldForce: false);
+        game.RunUntil(() => riders.All(rider => rider.Transform.Position.Y < 1), within: 45);
+    }
+
+    [Fact]
     public void Who_loses_his_balloons_high_up_comes_down_softly_on_a_new_one()
     {
         Give(scene.velka, balloons: 2);
