@@ -30,6 +30,14 @@ public sealed class CheckItOutTests : IDisposable
         Assert.Equal(1, unpacked);
     }
 
+    [Fact]
+    public void What_Mummy_has_taken_out_she_scans_and_packs_without_being_called_again()
+    {
+        game.Finger.Tap(scene.till);
+        game.RunUntil(() => scene.tillJobs.IsHalfDone, within: 10);
+        game.RunUntil(() => !scene.tillJobs.IsHalfDone && scene.throwJob.CanWork, within: 20);
+    }
+
     [Theory]
     [InlineData(.85f, 0)]
     [InlineData(1.3f, 1.5f)]

@@ -76,6 +76,16 @@ public sealed class TapPlayTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_is_called_elsewhere_before_he_sits_down_does_not_fly_back_to_the_stool()
+    {
+        zindle.Cheer();
+        stool.Get<BaseAttachPointInteraction>()!.PerformInteraction(stool.tapPlay, zindle.Get<TapPlayTottleBehaviour>()!);
+        zindle.Transform.Position = new(4, 0, 0);
+        game.Run(seconds: 5);
+        Assert.Equal((true, false), (zindle.IsIdle, zindle.IsAttached));
+    }
+
+    [Fact]
     public void Whoever_is_busy_comes_once_however_often_a_toy_is_tapped()
     {
         int visits = 0;

@@ -7,8 +7,9 @@ public sealed partial class CheckItOutSceneController
 
     private bool IsTowerComplete => wobblingTower.Count > towerGoal && !isLeaving;
     /// <summary>Also what a child has put into Daddy's hand. Between the trolley and the till there is room for one.</summary>
-    private bool CanUnpack => !tillJobs.IsDoneBy(mummy.fig) && !returnSnackJob.IsDoneBy(mummy.fig)
+    private bool CanUnpack => !IsMummyAtTrolley && !returnSnackJob.IsDoneBy(mummy.fig)
         && (unpackPropJob.IsReady || daddy.fig.HeldProps.Exists(prop => prop is CheckItOutProp));
+    private bool IsMummyAtTrolley => tillJobs.unpackingJob.IsDoneBy(mummy.fig) || tillJobs.scanningJob.IsDoneBy(mummy.fig) && !mummy.fig.IsHoldingProp;
     private bool CanWorkAtTill => !unpackPropJob.IsDoneBy(daddy.fig) && !fetchSnackJob.IsDoneBy(daddy.fig);
     private MabboTottle? ChildWithFreeHands => Array.Find([zindle.fig, tobble.fig], child => !child.IsHoldingProp && !frontPickupJob.IsDoneBy(child));
 
@@ -63,6 +64,14 @@ public sealed partial class CheckItOutSceneController
             FreeThePlaceBesideTrolley(daddyHobbinStandPoint);
             tillJobs.DoJob(mummy.fig);
         }
+    }
+
+    /// <summary>What Mummy has begun she goes on with by herself: else it would stand before the belt, and everything else ride past it.</summary>
+    private IEnumerator FinishAtTill()
+    {
+        yield return Wait.NextStep;
+        yield return Wait.Until(() => mummy.fig.IsIdle && !mummy.fig.IsHoldingProp && CanWorkAtTill);
+        if (!isLeaving) tillJobs.Finish(mummy.fig);
     }
 
     private void RevealProp()

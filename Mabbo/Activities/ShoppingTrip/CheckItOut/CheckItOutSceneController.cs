@@ -51,6 +51,7 @@ public sealed partial class CheckItOutSceneController : AbstractSceneController<
 
     private Transform mainCameraPoint;
     private bool isAwaitingSnackCooldown, isIntroPlayed;
+    private Routine? finishing;
 
     protected override void Awake()
     {
@@ -79,6 +80,7 @@ public sealed partial class CheckItOutSceneController : AbstractSceneController<
         }
         trolley.OnTap += _ => RevealProp();
         till.OnRing += CallMummy;
+        tillJobs.OnItemWaits += () => StartRoutine(ref finishing, FinishAtTill());
         wobblingTower.OnStackableAdded += HandleStackableAdded;
         wobblingTower.OnStackableRemoved += stackable => collectedGroceries.Remove((CheckItOutProp)stackable);
         throwJob.OnPropTapped += HandleThrowJobTap;

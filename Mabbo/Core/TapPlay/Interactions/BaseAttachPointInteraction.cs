@@ -3,7 +3,7 @@ namespace Mabbo.Input;
 /// <summary>Sits down. A seat that is taken calls nobody.</summary>
 public class BaseAttachPointInteraction : AbstractTapPlayInteraction
 {
-    private const float jumpDuration = .4f;
+    private const float jumpDuration = .4f, step = 1.5f;
 
     public AttachPoint attachPoint;
     /// <summary>Off: he is put there at once.</summary>
@@ -35,10 +35,15 @@ public class BaseAttachPointInteraction : AbstractTapPlayInteraction
     protected virtual void HandleDetached(IAttachable item, AttachPoint point) => tapPlayObject.IsAvailable = true;
 
     /// <param name="choose">Asked when he sits down: two may have come at once.</param>
-    protected void SitDown(MabboTottle figure, Func<AttachPoint?> choose) => figure.WhenIdle(() =>
+    protected void SitDown(MabboTottle figure, Func<AttachPoint?> choose)
     {
-        if (choose() is not { } point || !point.Exists()) return;
-        if (shouldJumpToPoint) figure.JumpToAttachPoint(point, jumpDuration, Utils.JumpCurve);
-        else figure.AttachToPoint(point);
-    });
+        var arrival = figure.Transform.Position;
+        figure.WhenIdle(() =>
+        {
+            // Whoever was called elsewhere first stays there: he would fly back through the whole room.
+            if (Vector3.Distance(figure.Transform.Position, arrival) > step || choose() is not { } point || !point.Exists()) return;
+            if (shouldJumpToPoint) figure.JumpToAttachPoint(point, jumpDuration, Utils.JumpCurve);
+            else figure.AttachToPoint(point);
+        });
+    }
 }

@@ -8,9 +8,13 @@ public class CheckItOutJobController : Component
     /// <summary>By priority.</summary>
     public List<IJob> jobs = [];
 
+    /// <summary>Something has been put down that waits to be scanned or packed.</summary>
+    public event Action? OnItemWaits;
+
     protected override void Awake()
     {
         jobs = [unpackingJob, scanningJob, packingBoxJob];
+        foreach (var job in new[] { scanningJob, packingBoxJob }) job.firstPointData.AttachPoint.OnItemAttached += (_, _) => OnItemWaits?.Invoke();
         // What is packed is free again, for somebody to throw.
         packingBoxJob.finalPointData.AttachPoint.OnItemAttached += (item, _) => StartRoutine(Utils.DoNextFrame(item.Detach));
     }
@@ -24,6 +28,9 @@ public class CheckItOutJobController : Component
     public bool IsReady => jobs.Exists(job => job.IsReady);
 
     public bool IsDoneBy(MabboTottle character) => jobs.Exists(job => job.IsDoneBy(character));
+
+    /// <summary>What is half done comes to its end; nothing new is taken out.</summary>
+    public void Finish(MabboTottle character) => jobs.Find(job => job != unpackingJob && job.IsReady)?.Work(character);
 
     public void DoJob(MabboTottle character) => jobs.Find(job => job.IsReady)?.Work(character);
 }
