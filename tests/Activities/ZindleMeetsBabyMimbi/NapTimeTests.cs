@@ -109,6 +109,20 @@ public sealed class NapTimeTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_is_to_fetch_the_milk_puts_down_the_music_first_and_it_plays_on()
+    {
+        Put(scene.naptimeBoombox, scene.zindle);
+        game.Finger.Tap(scene.naptimeBoombox);
+        Assert.True(scene.zindle.HeldProps.Contains(scene.naptimeBoombox) && scene.naptimeBoombox.IsPlaying);
+
+        game.Finger.Tap(scene.drinkBottle);
+        game.RunUntil(() => scene.zindle.IsHoldingBottle, within: 8);
+        Assert.True(scene.naptimeBoombox.IsPlaying);
+        game.Finger.Tap(scene.drinkBottle);
+        game.RunUntil(() => scene.mimbi.IsHoldingProp, within: 6);
+    }
+
+    [Fact]
     public void Party_music_brings_Daddy_running_and_he_puts_the_lullaby_back_on()
     {
         for (int i = 0; i < 3; i++) game.Finger.Tap(scene.naptimeBoombox);

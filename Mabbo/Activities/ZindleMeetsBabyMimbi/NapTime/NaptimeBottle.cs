@@ -12,7 +12,7 @@ public sealed class NaptimeBottle : BabyBottle, INaptimeInteractable
         parts.With<Drink>(drink => (drink.color1, drink.color2) = (BabyBottle.MILK, Palette.White));
         parts.TouchBox(new(0, .65f, 0), new(1.2f, 1.6f, 1));
         parts.With<TapPlayBaseProp>();
-        parts.With<BaseSeekTapAction>(way => way.shouldReleaseCurrentProps = false);
+        parts.With<BaseSeekTapAction>();
         parts.With<NaptimeMimbiInteraction>();
     });
 
