@@ -60,6 +60,15 @@ public sealed class WhatsInsideTests : IDisposable
     }
 
     [Fact]
+    public void A_finger_that_wipes_over_the_patient_takes_the_viewfinder_along()
+    {
+        Enter();
+        game.Finger.Press(finder.xrayTappableArea);
+        game.Finger.MoveTo(finder.CurrentItem!, seconds: 1);
+        game.RunUntil(() => finder.CurrentItem == null, within: 6);
+    }
+
+    [Fact]
     public void A_tap_on_the_viewfinder_leads_it_from_hiding_place_to_hiding_place()
     {
         int found = 0;
