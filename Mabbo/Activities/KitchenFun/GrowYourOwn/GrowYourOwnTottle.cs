@@ -83,12 +83,13 @@ public class GrowYourOwnTottle : MabboTottle
     /// <summary>Between the wheelbarrow and the beds there is no room: it leaps to a child's home, or beside whoever stands there with the can.</summary>
     private Vector3 FindLandingAt(Vector3 home)
     {
-        const int places = 16;
+        const int places = 32;
         const float step = .4f, awayFromCan = 2.4f;
         var others = Scene.FindAll<TottleManners>().Where(other => other.Transform != Transform).ToList();
         return Enumerable.Range(0, places).Select(i => home.Add(x: (i + 1) / 2 * (i % 2 == 0 ? step : -step)))
-            .Where(place => CanStandAt(place) && Utils.InsidePicture(this, place) == place
-                && others.TrueForAll(other => (other.Place - place).XZ().Length() > awayFromCan)).Append(jumpOutTransform.Position).First();
+            .Where(place => CanStandAt(place) && Utils.InsidePicture(this, place) == place)
+            .OrderByDescending(place => others.Select(other => (other.Place - place).XZ().Length()).Append(awayFromCan).Min())
+            .FirstOrDefault(jumpOutTransform.Position);
     }
 
     public void JumpOutOfWheelBarrow()
