@@ -220,10 +220,10 @@ public class Balloon : Component, IVisibilityChangeHandler
     }
 }
 
-/// <summary>Has no home: wherever a hand lets go of it, it rises. Before the face of somebody who stands behind, it leans aside.</summary>
+/// <summary>Has no home: wherever a hand lets go of it, it rises. Before the face of somebody who stands behind, or in another one, it leans aside.</summary>
 public class BalloonProp : BaseProp
 {
-    private const float farthestLean = .5f, swinging = 3, blink = .2f;
+    private const float farthestLean = .5f, swinging = 3, blink = .2f, girth = 1.2f;
 
     private float lean, wantedLean, nextLook;
 
@@ -242,7 +242,7 @@ public class BalloonProp : BaseProp
         if (wantedLean != 0 || lean != 0) Transform.Rotation = Leaning(lean) * hand.Transform.Rotation;
     }
 
-    /// <summary>Away from the head of whoever holds it, if one sees more friends like that.</summary>
+    /// <summary>Away from the head of whoever holds it, if one sees more friends or balloons like that.</summary>
     protected virtual float FindLean(Transform hand, MabboTottle holder)
     {
         var manners = holder.Get<TottleManners>();
@@ -251,7 +251,11 @@ public class BalloonProp : BaseProp
         float aside = MathF.CopySign(farthestLean, holder.HeadTransform.Position.X - hand.Position.X);
         return HiddenBy(upright) > HiddenBy(Vector3.Transform(upright, Leaning(aside))) ? aside : 0;
 
-        int HiddenBy(Vector3 way) => manners.CountFacesBehindBalloon(hand.Position + way);
+        int HiddenBy(Vector3 way) => manners.CountFacesBehindBalloon(hand.Position + way) + (IsInAnother(hand.Position + way) ? 1 : 0);
+
+        // Of two one is enough.
+        bool IsInAnother(Vector3 middle) => Scene.FindAll<BalloonProp>().Exists(other => other != this && other is { IsAttached: true, wantedLean: 0 }
+            && other.TryGetComponent<Balloon>(out var neighbour) && Vector3.Distance(neighbour.Middle, middle) < girth);
     }
 
     private static Quaternion Leaning(float angle) => Quaternion.CreateFromAxisAngle(Vector3.UnitZ, angle);

@@ -122,6 +122,21 @@ public sealed class BalloonTests : IDisposable
     }
 
     [Fact]
+    public void The_balloons_of_two_who_stand_side_by_side_are_not_in_each_other()
+    {
+        var friend = game.Scene.Create(Hobbins.Tobble.As<MabboTottle>(), at: new(5.7f, 0, 0));
+        List<Balloon> held = [Free(at: new(4, 3, 0)), Free(at: new(6, 3, 0))];
+        foreach (var (figure, balloon) in new[] { zindle, friend }.Zip(held))
+            balloon.Prop.AttachToPoint(figure.AllInChildren<PropHoldPoint>().MinBy(hand => MathF.Abs(hand.Transform.Position.X - 4.85f))!);
+        game.Run(seconds: .1f);
+        Assert.InRange(Apart(), 0, .9f);
+        game.Run(seconds: 4);
+        Assert.InRange(Apart(), 1.1f, 3);
+
+        float Apart() => Vector3.Distance(held[0].Middle, held[1].Middle);
+    }
+
+    [Fact]
     public void A_figure_catches_a_balloon_that_is_let_go_beside_its_hand()
     {
         var balloon = Free(at: new(0, 3, 0));
