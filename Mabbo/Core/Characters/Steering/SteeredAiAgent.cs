@@ -118,7 +118,7 @@ public class SteeredAiAgent : AiAgent
     }
 
     private bool IsOpen(Vector3 place) =>
-        (Bounds.Exists() || MathF.Abs(place.Z - home.Z) < strollDepth) && Get<MabboTottle>()?.CanStandAt(place) != false;
+        (Bounds.Exists() ? Bounds.Contains(place) : MathF.Abs(place.Z - home.Z) < strollDepth) && Get<MabboTottle>()?.CanStandAt(place) != false;
 
     protected override void Wander()
     {

@@ -199,6 +199,17 @@ public sealed class SetSailTests : IDisposable
         game.RunUntil(() => lost.Transform.Position is { Y: > -.1f, Z: < -1 }, within: 3);
     }
 
+    [Fact]
+    public void Whoever_runs_from_the_falling_tower_into_luggage_soon_turns_to_the_child()
+    {
+        TakeOffTop().Transform.Position = new(-1.6f, 0, Harbour.PlayDepth);
+        scene.zindle.Transform.Position = new(Harbour.Tower + 1, 0, Harbour.PlayDepth);
+        scene.wobblingTowerActivity.RemoveFromTower(scene.suitcase);
+        Assert.IsType<FleeState>(scene.zindle.CurrentState);
+        game.Run(seconds: 2);
+        Assert.True(scene.zindle.Transform.Forward.Z < -.8f, $"She is in {scene.zindle.CurrentState}");
+    }
+
     [Theory, InlineData(-.9f, 0), InlineData(.9f, 0), InlineData(-.3f, .5f)]
     public void What_falls_onto_the_rim_of_another_thing_slips_to_the_ground(float depth, float height)
     {
