@@ -39,7 +39,8 @@ public sealed class WhatsInsideXRayDoor : AbstractTappable
 
     public void ZoomIn()
     {
-        if (!sceneController.IsActiveScene) return;
+        // While the child is still on the way here it would grow dark from afar: the scene asks again when he has come.
+        if (!sceneController.IsActiveScene || Camera.Main.IsTravelling) return;
         doorPane.Close();
         // A child is looked at from nearer and lower, so that it fills the picture as a grown-up does.
         bool isChild = CurrentTottle is { IsChild: true };
