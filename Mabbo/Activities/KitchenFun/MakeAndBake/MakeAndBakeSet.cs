@@ -12,7 +12,7 @@ public sealed class MakeAndBakeSet : SceneSet
     internal const float FRONT = -4.5f;
     internal const float TABLE_BACK = tableZ + tableDepth / 2;
     /// <summary>Before the hand, which one would see inside.</summary>
-    private static readonly Vector3 bowlInHand = new(0, -.05f, .55f), cupInHand = new(0, -.2f, .4f);
+    private static readonly Vector3 bowlInHand = new(0, -.05f, .55f), cupInHand = new(0, -.2f, .4f), pumpkinInHand = new(0, -.5f, .15f);
 
     protected override void Build(SetBuilder set)
     {
@@ -59,7 +59,7 @@ public sealed class MakeAndBakeSet : SceneSet
         MixtureInDish.Add(set, scene.mixingBowl, height: .62f, radius: .79f);
         MixtureInDish.Add(set, scene.mixingCup, height: .98f, radius: .54f);
         // In the order of the recipes; their dishes are counted one ahead.
-        scene.ingredientProps = [Prop(Foods.Pumpkin, 1.15f, scene.ingredientServePoint), Prop(Foods.Strawberry, 1.2f, scene.ingredientServePoint),
+        scene.ingredientProps = [Prop(Foods.Pumpkin, 1.15f, scene.ingredientServePoint, pumpkinInHand, sizeInHand: .72f), Prop(Foods.Strawberry, 1.2f, scene.ingredientServePoint),
             Prop(Foods.Chocolate, .95f, scene.ingredientServePoint), Prop(Foods.Blueberries, 1.15f, scene.ingredientServePoint)];
         scene.cookedFood = [MakeAndBakeFoodProp.BlueberryShake, MakeAndBakeFoodProp.PumpkinPie, MakeAndBakeFoodProp.StrawberryShake,
             MakeAndBakeFoodProp.ChocolateCake];
@@ -72,12 +72,12 @@ public sealed class MakeAndBakeSet : SceneSet
             return place;
         }
 
-        BaseProp Prop(Model look, float size, AttachPoint home, Vector3 inHand = default)
+        BaseProp Prop(Model look, float size, AttachPoint home, Vector3 inHand = default, float sizeInHand = 1)
         {
             var prop = set.Place(new Template<BaseProp>(look.Name, (prop, parts) =>
             {
                 var dish = parts.Add(look, scale: size);
-                parts.With<InHand>(held => (held.look, held.place) = (dish, inHand));
+                parts.With<InHand>(held => (held.look, held.place, held.size) = (dish, inHand, sizeInHand));
                 prop.holdPosition = HoldPosition.RightHand;
                 prop.armLiftAmount = .7f;
                 prop.draggingPlane = new(0, 0, FRONT);
