@@ -52,6 +52,7 @@ public sealed class GrowingSunflowersSet : SceneSet
     private static MabboTottle Gardener(SetBuilder set, GrowingSunflowersSceneController scene, Figure figure, Vector3 home)
     {
         var tottle = set.Figure<GrowingSunflowerTottle>(figure, home);
+        tottle.seedbox = scene.seedbox;
         tottle.Transform.Add<SteeredAiAgent>();
         var place = set.StandPoint(tottle, home);
         tottle.Transform.Add<GrowingSunflowerTapPlayTottleBehaviour>(player => player.home = place);

@@ -116,6 +116,16 @@ public sealed class GrowingSunflowersTests : IDisposable
         }, within: 12);
     }
 
+    [Fact]
+    public void Whoever_stands_beside_the_box_of_seeds_keeps_her_tail_out_of_it()
+    {
+        scene.seedbox.Release();
+        game.RunUntil(AreIdle, within: 10);
+        game.Run(seconds: 1);
+        zindle.Transform.Position = scene.seedbox.Transform.Position with { Y = 0 } - new Vector3(1, 0, .3f);
+        game.RunUntil(() => zindle.IsIdle && scene.seedbox.Transform.Position.X - zindle.Transform.Position.X > 1.5f, within: 5);
+    }
+
     private bool AreIdle() => zindle.IsIdle && tobble.IsIdle;
 
     private void Tap(GrowingItemBaseSunflower plot)
