@@ -114,6 +114,8 @@ public class ZindleShopKeeperCustomer : ZindleShopKeeperTottle
         {
             thoughtBubble.Forget();
             food.StartEating();
+        // Everybody wants to see that.
+        foreach (var other in Scene.FindAll<TottleManners>()) other.ClearTheView();
             food.OnConsumed += _ => OnFoodConsumed?.Invoke(food);
         }
         StartRoutine(ref tasting, IsSatisfied ? Enjoy(food) : Refuse(prop, food));
@@ -195,6 +197,8 @@ public class ZindleShopKeeperCustomer : ZindleShopKeeperTottle
     public void Eat(ZindleShopKeeperFood food)
     {
         food.StartEating();
+        // Everybody wants to see that.
+        foreach (var other in Scene.FindAll<TottleManners>()) other.ClearTheView();
         StartRoutine(ref tasting, EatUp(food));
     }
 
