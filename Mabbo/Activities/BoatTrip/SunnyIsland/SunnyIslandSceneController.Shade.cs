@@ -100,11 +100,11 @@ public sealed partial class SunnyIslandSceneController
         return true;
     }
 
-    /// <summary>Not while Zindle is in the water: he keeps an eye on her.</summary>
+    /// <summary>Not while Zindle is in the water, on whom he keeps an eye, nor with the bottle in his hand: he would have it in his face.</summary>
     private bool TryPutGrandpaToSleep()
     {
         if (!IsHobbinOnTowel(grandpa) || !IsParasolStanding) return false;
-        if (!IsHobbinInWater(zindle) && grandpa.fig.IsIdle && !grandpa.fig.IsDragging) return grandpa.fig.Sleep();
+        if (!IsHobbinInWater(zindle) && grandpa.fig is { IsIdle: true, IsDragging: false, IsHoldingProp: false }) return grandpa.fig.Sleep();
         TryMakeGrandpaDrowsy();
         return false;
     }

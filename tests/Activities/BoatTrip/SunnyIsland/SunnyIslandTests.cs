@@ -47,6 +47,24 @@ public sealed class SunnyIslandTests : IDisposable
     }
 
     [Fact]
+    public void Nobody_sleeps_with_the_sunscreen_in_his_hand()
+    {
+        game.Finger.Drag(grandpa, onto: scene.towel1, seconds: 1);
+        game.Finger.Tap(scene.parasol);
+        game.RunUntil(() => grandpa.CurrentState is SittingRelievedState, within: 3);
+        game.RunUntil(() => grandpa.IsIdle, within: 5);
+        Assert.True(grandpa.TryPickUp(scene.sunscreen));
+        game.Run(seconds: 12);
+        Assert.Equal((true, false), (grandpa.IsHoldingProp, grandpa.IsSleeping));
+
+        scene.sunscreen.Release();
+        game.RunUntil(() => grandpa.IsSleeping, within: 12);
+        grandpa.TryPickUp(scene.sunscreen);
+        game.Run(seconds: 1);
+        Assert.False(grandpa is { IsHoldingProp: true, IsSleeping: true });
+    }
+
+    [Fact]
     public void The_shade_stands_and_falls_with_the_parasol()
     {
         game.Finger.Press(scene.parasol);
