@@ -103,7 +103,7 @@ public sealed class HabitsTests : IDisposable
             nearest = MathF.Min(nearest, Vector3.Distance(walker.Transform.Position, other.Transform.Position));
             return hasArrived;
         }, within: 8);
-        Assert.InRange(nearest, .85f, 1.5f);
+        Assert.InRange(nearest, 1.4f, 1.7f);
     }
 
     [Theory]

@@ -15,6 +15,8 @@ public sealed class Footpath(MabboTottle walker)
     private const float body = .7f, besideOther = 1, within = .35f;
     /// <summary>Where there is no room to keep well away from others he passes them this close.</summary>
     private const float narrow = 1.15f;
+    /// <summary>Nearer than this heads touch: so far from others he slides along them if he can.</summary>
+    private const float headroom = 1.5f;
     /// <summary>Who stands nearly in his line is passed on the side of the viewer.</summary>
     private const float sameLine = .4f;
     private const float samePlace = .25f, atCorner = .2f;
@@ -122,7 +124,8 @@ public sealed class Footpath(MabboTottle walker)
             sides.Clear();
             return next;
         }
-        if (!LeadsOn(Past(-1)) && !LeadsOn(Past(1))) clearance = MathF.Min(clearance, narrow);
+        // Rather close past his nearer side than far around the other one.
+        if (!LeadsOn(Past(hurdle.Beside > 0 ? -1 : 1))) clearance = MathF.Min(clearance, narrow);
         if (!sides.TryGetValue(hurdle.Who, out int side))
         {
             side = SideFor(hurdle.Beside, across, hurdle.Who.IsWalking);
@@ -211,26 +214,34 @@ public sealed class Footpath(MabboTottle walker)
         if (Time.Now >= nextLook) LookAround();
         if (Time.Now < nextCourtesy) return next;
         if (IsOnSomebodysHeels(here, next)) next = Vector3.Lerp(here, next, dawdling);
+        // From afar he only bends his way.
+        var (wide, step) = (Slide(here, next, last, headroom), next - here);
+        return Vector3.Dot(wide - here, step) > step.LengthSquared() / 2 ? wide : Slide(here, next, last, StandingPlace.LEAST_ROOM);
+    }
+
+    private Vector3 Slide(Vector3 here, Vector3 next, Vector3? last, float room)
+    {
         foreach (var other in others)
         {
-            if (!WalksInto(other, here, next, last)) continue;
+            if (!WalksInto(other, here, next, last, room)) continue;
             isOffWay = true;
             // Of two who walk one waits, unless nobody gets on; between others and the furniture he waits until there is a gap.
             if (other.IsWalking && Time.Now - lastProgress < patience && string.CompareOrdinal(other.Name, walker.Name) < 0) return here;
             var step = next - here;
             var towards = TowardsFrom(here, other).Normalised();
             var along = step - towards * Vector3.Dot(step, towards);
-            // Straight ahead there is no side that is nearer: he keeps to the right.
-            if (along.Length() < .1f * step.Length()) along = -towards.Perp();
+            // Straight ahead there is no side that is nearer: he keeps to the right. Else the other side leads back, and he would tremble.
+            bool isStraight = along.Length() < .1f * step.Length();
+            if (isStraight) along = -towards.Perp();
             along = along.Normalised() * step.Length();
-            next = IsOpen(here + along) ? here + along : IsOpen(here - along) ? here - along : here;
+            next = IsOpen(here + along) ? here + along : isStraight && IsOpen(here - along) ? here - along : here;
         }
         return next;
 
         bool IsOpen(Vector3 place)
         {
             foreach (var other in others)
-                if (WalksInto(other, here, place, last)) return false;
+                if (WalksInto(other, here, place, last, room)) return false;
             return HasGap(here, place);
         }
     }
@@ -245,13 +256,14 @@ public sealed class Footpath(MabboTottle walker)
     }
 
     /// <summary>This step would end in somebody else. Whoever stands at the goal is met there; whoever only passes it is not.</summary>
-    private bool WalksInto(TottleManners other, Vector3 here, Vector3 next, Vector3? last)
+    private bool WalksInto(TottleManners other, Vector3 here, Vector3 next, Vector3? last, float room)
     {
         if (!other.Exists() || !IsInTheWay(other)) return false;
         var place = other.Transform.Position with { Y = next.Y };
-        if (Vector3.Distance(place, next) >= StandingPlace.LEAST_ROOM) return false;
-        bool isAtGoal = last is { } goal && Vector3.Distance(place, goal with { Y = next.Y }) < body;
-        if (isAtGoal && !other.IsGettingUp && !other.IsWalking) return false;
+        float fromGoal = last is { } goal ? Vector3.Distance(place, goal with { Y = next.Y }) : float.MaxValue;
+        // Whoever wants to stand beside somebody gets there.
+        if (Vector3.Distance(place, next) >= Math.Clamp(fromGoal - tolerance, StandingPlace.LEAST_ROOM, room)) return false;
+        if (fromGoal < body && !other.IsGettingUp && !other.IsWalking) return false;
         var towards = TowardsFrom(here, other);
         // Out of somebody every way is right.
         return towards.Length() >= within && Vector3.Dot(next - here, towards) > 0;
