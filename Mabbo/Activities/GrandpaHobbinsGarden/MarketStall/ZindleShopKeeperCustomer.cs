@@ -113,9 +113,7 @@ public class ZindleShopKeeperCustomer : ZindleShopKeeperTottle
         if (IsSatisfied)
         {
             thoughtBubble.Forget();
-            food.StartEating();
-        // Everybody wants to see that.
-        foreach (var other in Scene.FindAll<TottleManners>()) other.ClearTheView();
+            StartEating(food);
             food.OnConsumed += _ => OnFoodConsumed?.Invoke(food);
         }
         StartRoutine(ref tasting, IsSatisfied ? Enjoy(food) : Refuse(prop, food));
@@ -196,10 +194,15 @@ public class ZindleShopKeeperCustomer : ZindleShopKeeperTottle
 
     public void Eat(ZindleShopKeeperFood food)
     {
-        food.StartEating();
-        // Everybody wants to see that.
-        foreach (var other in Scene.FindAll<TottleManners>()) other.ClearTheView();
+        StartEating(food);
         StartRoutine(ref tasting, EatUp(food));
+    }
+
+    /// <summary>Everybody wants to see that.</summary>
+    private void StartEating(ZindleShopKeeperFood food)
+    {
+        food.StartEating();
+        foreach (var other in Scene.FindAll<TottleManners>()) other.ClearTheView();
     }
 
     private IEnumerator EatUp(ZindleShopKeeperFood food)

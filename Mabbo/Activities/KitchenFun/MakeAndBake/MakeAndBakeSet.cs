@@ -59,8 +59,11 @@ public sealed class MakeAndBakeSet : SceneSet
         MixtureInDish.Add(set, scene.mixingBowl, height: .62f, radius: .79f);
         MixtureInDish.Add(set, scene.mixingCup, height: .98f, radius: .54f);
         // In the order of the recipes; their dishes are counted one ahead.
-        scene.ingredientProps = [Prop(Foods.Pumpkin, 1.15f, scene.ingredientServePoint, pumpkinInHand, sizeInHand: .72f), Prop(Foods.Strawberry, 1.2f, scene.ingredientServePoint),
-            Prop(Foods.Chocolate, .95f, scene.ingredientServePoint), Prop(Foods.Blueberries, 1.15f, scene.ingredientServePoint)];
+        scene.ingredientProps =
+        [
+            Prop(Foods.Pumpkin, 1.15f, scene.ingredientServePoint, pumpkinInHand, sizeInHand: .72f), Prop(Foods.Strawberry, 1.2f, scene.ingredientServePoint),
+            Prop(Foods.Chocolate, .95f, scene.ingredientServePoint), Prop(Foods.Blueberries, 1.15f, scene.ingredientServePoint),
+        ];
         scene.cookedFood = [MakeAndBakeFoodProp.BlueberryShake, MakeAndBakeFoodProp.PumpkinPie, MakeAndBakeFoodProp.StrawberryShake,
             MakeAndBakeFoodProp.ChocolateCake];
         HangUp(set, scene);
