@@ -133,16 +133,22 @@ public class MuddyPuddleHobbin : MabboTottle
             SetMudOpacity(mudOpacity * MathF.Pow(time / mudFadeUp, 2));
             yield return Wait.NextStep;
         }
-        while (mudPercentage > 0)
+        do
         {
-            mudPercentage -= Time.StepSeconds / mudDuration;
-            yield return Wait.NextStep;
+            SetMudOpacity(mudOpacity);
+            while (mudPercentage > 0)
+            {
+                mudPercentage -= Time.StepSeconds / mudDuration;
+                yield return Wait.NextStep;
+            }
+            // Whoever jumps into the mud meanwhile is as dirty as before.
+            for (float time = 0; time <= mudFadeDown && mudPercentage <= 0; time += Time.StepSeconds)
+            {
+                SetMudOpacity(mudOpacity * (1 - Easing.Quadratic.Out(time / mudFadeDown)));
+                yield return Wait.NextStep;
+            }
         }
-        for (float time = 0; time <= mudFadeDown; time += Time.StepSeconds)
-        {
-            SetMudOpacity(mudOpacity * (1 - Easing.Quadratic.Out(time / mudFadeDown)));
-            yield return Wait.NextStep;
-        }
+        while (mudPercentage > 0);
         SetMudOpacity(0);
         mudLevel = 0;
     }

@@ -34,6 +34,12 @@ public sealed class MuddyPuddlesTests : IDisposable
         scene.Zindle.fig.RestartMuddyRoutine(2);
         game.Run(seconds: .6f);
         Assert.Equal((3, true), (scene.Zindle.fig.MudLevel, isDone));
+
+        // Nor does she come clean out of a puddle into which she jumps while it dries.
+        game.Run(seconds: 7.5f);
+        scene.Zindle.fig.MoreMuddy(1);
+        game.Run(seconds: 3);
+        Assert.NotEqual(0, scene.Zindle.fig.MudLevel);
     }
 
     [Theory]
