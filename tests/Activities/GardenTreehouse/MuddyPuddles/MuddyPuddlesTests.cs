@@ -38,8 +38,11 @@ public sealed class MuddyPuddlesTests : IDisposable
         // Nor does she come clean out of a puddle into which she jumps while it dries.
         game.Run(seconds: 7.5f);
         scene.Zindle.fig.MoreMuddy(1);
-        game.Run(seconds: 3);
-        Assert.NotEqual(0, scene.Zindle.fig.MudLevel);
+        for (int i = 0; i < 20; i++)
+        {
+            game.Run(seconds: .1f);
+            Assert.NotEqual(0, scene.Zindle.fig.MudLevel);
+        }
     }
 
     [Theory]
