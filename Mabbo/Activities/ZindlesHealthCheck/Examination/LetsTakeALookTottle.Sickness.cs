@@ -8,7 +8,7 @@ public partial class LetsTakeALookTottle
     private const int lollipopsUntilSick = 3;
     private const float harmlessDose = .25f;
     /// <summary>So long afterwards one still sees what it comes from.</summary>
-    private const float takesEffectWithin = 3;
+    private const float takesEffectWithin = 5;
 
     public Colour sickColor = Colour.Hex(0xB4D86A);
     /// <summary>What takes on that colour.</summary>
@@ -46,6 +46,10 @@ public partial class LetsTakeALookTottle
         float taken = Time.Now;
         if (!IsAttached)
         {
+            // Behind somebody nobody would see it.
+            yield return Wait.Until(() => IsIdle);
+            Get<TottleManners>()!.ClearTheView();
+            yield return Wait.While(() => CurrentState is StepAsideState);
             var aside = Scene.Create("look reference", Utils.ScreenLeftPosition(Camera.Main, Scene.Origin) - 5 * Vector3.UnitZ);
             yield return this.TurnToWithBuilder(aside).WhenIdle();
             aside.Destroy();
