@@ -8,7 +8,7 @@ namespace Mabbo.Input;
 /// </summary>
 public class Gardener : TapPlayTottleBehaviour
 {
-    private const float atPlace = .2f;
+    private const float atPlace = .2f, inBed = 1.5f;
 
     /// <summary>He need not go there first when he is wanted; without one he stays where he is.</summary>
     public TottleStandPoint? home;
@@ -19,7 +19,16 @@ public class Gardener : TapPlayTottleBehaviour
     /// <summary>Some bed still waits for him.</summary>
     public bool IsExpected => wishes.Count > 0;
 
+    protected override void Awake() => Tottle.OnDragEnd += (_, _) => TendBedBelow();
+
     protected override void OnDisable() => wishes.Clear();
+
+    /// <summary>Whom the child has carried to a bed with what that needs shall use it there.</summary>
+    private void TendBedBelow()
+    {
+        if (!Tottle.IsAttached && DistanceUtils.GetNearestObject(Tottle.Transform.Position, Scene.FindAll<GardenBed>()) is { } bed && bed.IsFor(this)
+            && Vector2.Distance(bed.Transform.Position.XZ(), Tottle.Transform.Position.XZ()) < inBed) Tend(bed);
+    }
 
     public void Tend(GardenBed bed)
     {

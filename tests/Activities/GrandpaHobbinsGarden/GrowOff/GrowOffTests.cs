@@ -148,14 +148,30 @@ public sealed class GrowOffTests : IDisposable
     public void Whoever_is_given_the_can_waters_the_plot_that_is_tapped()
     {
         plots[1].PlantSeed();
+        GiveZindleTheCan();
+        game.Finger.Tap(plots[1]);
+        game.RunUntil(() => plots[1].IsWatered, within: 12);
+        Assert.True(scene.zindle.IsHoldingWateringCan);
+    }
+
+    private void GiveZindleTheCan()
+    {
         game.Finger.Press(scene.wateringCan);
         game.Finger.MoveTo(scene.zindle.wateringCanHoldPoint);
         game.RunUntil(() => scene.zindle.IsHoldingWateringCan, within: 2);
         game.Finger.Lift();
         game.Run(seconds: 1);
-        game.Finger.Tap(plots[1]);
-        game.RunUntil(() => plots[1].IsWatered, within: 12);
-        Assert.True(scene.zindle.IsHoldingWateringCan);
+    }
+
+    [Fact]
+    public void Whoever_is_carried_to_a_plot_with_the_can_waters_it()
+    {
+        // On her way to another one she would jump into the mud.
+        var next = plots.MaxBy(plot => plot.Transform.Position.X)!;
+        next.PlantSeed();
+        GiveZindleTheCan();
+        game.Finger.Drag(scene.zindle.HeadTransform, onto: next, seconds: 1);
+        game.RunUntil(() => next.IsWatered, within: 12);
     }
 
     [Fact]
