@@ -57,6 +57,8 @@ public sealed class RoundWeGoSet : SceneSet
         Vector3 axle = new(0, FerrisWheel.HubHeight, 3.4f);
         set.Place(FerrisWheel.Stand, axle, yaw: 180);
         var wheel = set.Place(FerrisWheel.Template, axle, yaw: 180);
+        // A ride is to be enjoyed: one sees who goes up and who comes down.
+        (wheel.acceleration, wheel.deceleration) = (1.9f, 30);
         scene.star = set.Place(FerrisWheelStar.Template, axle with { Z = 3.35f });
         scene.star.ferrisWheel = wheel;
         scene.intoFerrisWheelSeat = wheel.seatAttachPoints[0];
