@@ -134,7 +134,9 @@ public sealed partial class WhatsInsideViewFinder : BaseDraggable
 
     protected override void LateUpdate()
     {
-        if (!shouldScan || CurrentItem is not { } item || !exteriorXRayPanel.Active || !IsItemInsideViewFinder()) return;
+        // Swelling to invite the child, it would find by itself what lies at its rim.
+        bool isInviting = pulsateTween is { IsPlaying: true } && !IsDragging;
+        if (!shouldScan || isInviting || CurrentItem is not { } item || !exteriorXRayPanel.Active || !IsItemInsideViewFinder()) return;
         item.Shake();
         shouldScan = false;
         StartRoutine(ref confirming, Confirm(item));

@@ -69,6 +69,17 @@ public sealed class WhatsInsideTests : IDisposable
     }
 
     [Fact]
+    public void A_viewfinder_that_swells_to_invite_the_child_finds_nothing_by_itself()
+    {
+        Enter();
+        var item = finder.CurrentItem!;
+        finder.PulsateOutline();
+        item.Transform.Position = finder.Transform.Position;
+        game.Run(seconds: 1.4f);
+        Assert.Equal(item, finder.CurrentItem);
+    }
+
+    [Fact]
     public void A_tap_on_the_viewfinder_leads_it_from_hiding_place_to_hiding_place()
     {
         int found = 0;
