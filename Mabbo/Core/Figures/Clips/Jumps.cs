@@ -63,7 +63,7 @@ internal sealed class Jumps : FigureClips
             return Stand with
             {
                 Crouch = .16f * Stay(t, 0, .08f, .10f, .18f) - .06f * on, Hips = new(0, 0, -5 * side), Torso = new(-5 * on, 0, 13 * side), Head = new(-13 * on, 0, 5 * side),
-                ArmRight = new(10, 9 + 118 * on), ArmLeft = new(10, 9 + 118 * on), TouchRight = new() { High = on * (.80f + .20f * side) }, TouchLeft = new() { High = on * (.80f - .20f * side) },
+                ArmRight = new(10, 9 + 118 * on), ArmLeft = new(10, 9 + 118 * on), TouchRight = new() { High = on * (.55f + .20f * side) }, TouchLeft = new() { High = on * (.55f - .20f * side) },
                 LegRight = new(0, 8 * MathF.Max(0, -side)), LegLeft = new(0, 8 * MathF.Max(0, side)), Ears = 8 * on,
             };
         }, HumanExpression.Happy);
