@@ -14,6 +14,8 @@ public sealed partial class WakeUpSceneController
     private Routine? parentVisit;
 
     private bool IsDaddy => parent == daddyHobbin;
+    /// <summary>The edge of the picture would cut off a wave or a laugh.</summary>
+    private bool IsAtEdge => Vector3.Distance(Utils.InsidePicture(parent, parent.Transform.Position), parent.Transform.Position) > near;
 
     private WakeUpBed? TryGetParentBed() => Children.Select(child => child.bed).FirstOrDefault(bed => bed.Occupant == parent);
 
@@ -37,7 +39,7 @@ public sealed partial class WakeUpSceneController
         bool isInBed = TryGetParentBed() != null;
         if (!isInBed)
         {
-            if (!parent.IsVisible) yield return Walk(parentHelloPoint, near);
+            if (!parent.IsVisible || IsAtEdge) yield return Walk(parentHelloPoint, near);
             yield return parent.TurnToWithBuilder(Camera.Main);
         }
         hasParentSaidHello = true;
@@ -79,9 +81,7 @@ public sealed partial class WakeUpSceneController
 
     private void HandleParentTap(ITouchable touchable)
     {
-        // At the edge of the picture one would see half a face laugh.
-        parent.IsTapHandled = parent.CurrentState is AbstractWalkingState or StepAsideState
-            && Vector3.Distance(Utils.InsidePicture(parent, parent.Transform.Position), parent.Transform.Position) > near;
+        parent.IsTapHandled = parent.CurrentState is AbstractWalkingState or StepAsideState && IsAtEdge;
         ParentTapped();
     }
 
