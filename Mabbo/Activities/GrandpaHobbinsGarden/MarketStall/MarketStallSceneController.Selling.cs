@@ -118,6 +118,10 @@ public sealed partial class MarketStallSceneController
             yield return Wait.Until(() => giver.IsIdle && receiver.IsIdle || IsOff());
             if (!receiver.IsAttached) receiver.TurnTo(giver.Transform);
             yield return Wait.Until(() => receiver.IsIdle || IsOff());
+            // Behind somebody one would not see what he brings.
+            foreach (var other in currentTottles)
+                if (other != giver && other != receiver) other.Get<TottleManners>()!.ClearTheView();
+            yield return Wait.While(() => currentTottles.Exists(other => other.CurrentState is StepAsideState) && !IsOff());
             if (IsOff()) yield break;
 
             if (!isOnRoof) receiver.TryPickUp(prop);

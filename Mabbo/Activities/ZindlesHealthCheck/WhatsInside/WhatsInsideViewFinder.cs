@@ -10,7 +10,9 @@ public sealed partial class WhatsInsideViewFinder : BaseDraggable
 {
     public const float Radius = .92f;
 
-    private const float fadeDuration = .5f, confirmSeconds = .5f, revealSeconds = .5f, glideSeconds = .4f, hintSeconds = 2;
+    private const float fadeDuration = .5f, confirmSeconds = .5f, glideSeconds = .4f, hintSeconds = 2;
+    /// <summary>Long enough to see what it was.</summary>
+    private const float revealSeconds = 1.6f;
 
     private static readonly Colour viewfinderColor = 0xFF9ECD, locatedObjectColor = 0xEFDE62;
 
@@ -154,6 +156,7 @@ public sealed partial class WhatsInsideViewFinder : BaseDraggable
         OnItemDetected?.Invoke();
         IsDraggable = false;
         CancelDrag();
+        moveOnTapTween?.Kill();
         Tweens.To(() => viewFinderOutline.Color, colour => viewFinderOutline.Color = colour, locatedObjectColor, fadeDuration, target: this);
         item.UncoveredAnimation();
         item.PlayItemFoundAudio();
