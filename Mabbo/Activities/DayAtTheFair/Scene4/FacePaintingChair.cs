@@ -51,6 +51,8 @@ public class FacePaintingChair : AbstractTappable
         Sounds.Play(SFX.daf_chair_squeak, Transform);
         Transform.BlendPunchScale(new(.04f, -.08f, .04f), seconds: .5f, vibrato: 5);
         CallNext();
+        // Whoever sits there waits to be painted: that begins at the brick.
+        if (SeatedTransform != null) facePaintingBrick.Wobble();
     }
 
     private void CallNext()
