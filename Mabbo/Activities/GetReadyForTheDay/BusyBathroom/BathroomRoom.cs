@@ -60,7 +60,7 @@ internal static class BathroomRoom
         set.Place(side, new(reach, 0, doorZ));
 
         set.Place(BubbleBath.Template, new(-8.9f, 0, 3.1f));
-        set.Place(RockingThing.Of(Toys.Duck(), SFX.rem_bubble_pop, lean: 16), new(-6.95f, 2.2f, 2.7f), yaw: 130);
+        set.Place(RockingThing.Of(Toys.Duck(), SFX.rem_bubble_pop, lean: 16), new(-6.5f, 2.2f, 2.6f), yaw: 130);
         set.Place(shelf, new(-5.2f, 4.75f, Rooms.Back - .5f));
         set.Place(RockingThing.Of(Toys.SailingBoat, SFX.rem_bubble_pop, lean: 12), new(-5.0f, 4.84f, Rooms.Back - .6f), yaw: 90, scale: .34f);
         set.Place(BathroomFixtures.ToiletRoll, new(toiletRollX, 2.0f, Rooms.Back - .1f), yaw: 180);
