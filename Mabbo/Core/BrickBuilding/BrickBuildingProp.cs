@@ -8,7 +8,7 @@ namespace Mabbo;
 /// </summary>
 public partial class BrickBuildingProp : BaseProp, ITossable
 {
-    private const float atRest = .1f, throwBoost = 1.5f, beyondEdge = .1f, slideTime = .35f;
+    private const float atRest = .1f, throwBoost = 1.5f, beyondEdge = .1f, slideTime = .35f, pushedOutWithin = 2;
     private const float upright = .98f, settled = .1f, glance = .5f;
     private const float flightTime = .5f, near = .5f, hopHeight = .3f, hopTime = .2f, clearance = 2.5f;
 
@@ -25,7 +25,7 @@ public partial class BrickBuildingProp : BaseProp, ITossable
     protected BuildComponentProp buildComponent;
     protected TrailRenderer? activeDisappearTrail;
     private Routine? tossRoutine, throwAwayRoutine;
-    private float nextLook;
+    private float nextLook, slidInAt = float.NegativeInfinity;
     private bool wasStuck;
 
     /// <summary>It flies off and will not come back.</summary>
@@ -333,6 +333,14 @@ public partial class BrickBuildingProp : BaseProp, ITossable
         }
         float x = Utils.InsidePicture(Transform, Transform.Position).X;
         if (IsDragging || IsAttached || MathF.Abs(x - Transform.Position.X) < beyondEdge) yield break;
+        // What stands there has pushed it out again: before that there is room.
+        if (Time.Now < slidInAt + pushedOutWithin)
+        {
+            slidInAt = float.NegativeInfinity;
+            GetLoose();
+            yield break;
+        }
+        slidInAt = Time.Now;
         this.MoveTo(Axis.X, x, slideTime, Ease.OutSine).While(() => !IsDragging && !IsAttached);
     }
 

@@ -864,6 +864,29 @@ public sealed class BuildGreenhouseTests : IDisposable
     }
 
     [Fact]
+    public void What_has_no_room_between_an_open_door_and_the_edge_of_the_picture_comes_to_rest_elsewhere()
+    {
+        game.Run(seconds: 5);
+        var door = game.Find<BuildAGreenhouseDoorProp>();
+        game.Finger.Drag(door, to: Aim.For(door) - new Vector2(420, 0), seconds: 1);
+        game.Finger.Tap(game.Find<BuildAGreenhouseDoorLeaf>().Transform);
+        game.Run(seconds: 2);
+        float edge = game.Find<BuildAGreenhouseDoorLeaf>().Get<Collider>()!.Bounds.Least.X;
+        // Only now and then it is pushed out between two looks at whether it is stuck.
+        for (int time = 0; time < 4; time++)
+        {
+            var roof = Put(GreenhousePieces.LeftRoof.Template, new(edge - .85f, 0, -2.4f));
+            game.Run(seconds: 4.2f);
+            var place = roof.Transform.Position;
+            game.Run(seconds: .4f);
+            Assert.Equal(place.X, roof.Transform.Position.X, tolerance: .01f);
+            Assert.Equal(place.X, Utils.InsidePicture(roof, place).X, tolerance: .1f);
+            board.RemoveLooseBrick(roof.Get<BuildComponent>()!);
+            roof.Transform.Destroy();
+        }
+    }
+
+    [Fact]
     public void What_is_thrown_and_comes_down_in_sight_stays()
     {
         var pot = Put(GreenhousePieces.Tulip.Template, new(-5, 3, -4.2f));
