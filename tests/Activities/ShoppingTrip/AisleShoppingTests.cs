@@ -184,6 +184,8 @@ public sealed class AisleShoppingTests : IDisposable
     {
         game.Finger.Drag(scene.daddy, to: new(1080, 300), seconds: 1);
         game.RunUntil(() => scene.daddy.IsIdle, within: 10);
+        // He stays away from it.
+        scene.SetGameplayState(GameplayState.OffScreen);
         var place = scene.daddy.onScreenPoint.Position;
         scene.daddy.StepAside(place);
         game.RunUntil(() =>
@@ -209,7 +211,7 @@ public sealed class AisleShoppingTests : IDisposable
     public void Given_the_trolley_at_the_edge_Daddy_pushes_it_back_into_the_picture()
     {
         game.Finger.Drag(scene.daddy, to: new(1700, 420), seconds: .6f);
-        game.Run(seconds: 3);
+        game.RunUntil(() => scene.daddy.IsIdle, within: 2);
         game.Finger.Drag(scene.trolley, onto: scene.daddy.handlebar, seconds: 1);
         Assert.True(scene.daddy.IsHoldingWheelbarrow);
         game.RunUntil(() => scene.gameplayState == GameplayState.Scrolling, within: 15);

@@ -86,7 +86,7 @@ public sealed partial class SeashellIslandSceneController : AbstractSceneControl
             mound.tapPlay.OnTapPlayInteraction += HandleDirtMoundReached;
             mound.OnDiggingComplete += HandleDiggingComplete;
             mound.OnTap += HandleDirtMoundTap;
-            mound.hole.OnTap += HandleTappableTap;
+            mound.hole.OnTap += HandleHoleTap;
         }
         foreach (var tottle in Tottles)
         {
@@ -227,6 +227,9 @@ public sealed partial class SeashellIslandSceneController : AbstractSceneControl
         this.PlayFlat(SFX.bot_seawave_out);
         water.Splash(direction: 1);
         yield return water.MoveTo(Axis.Z, seaLevelLine, waveLeaves);
+        // Else the sand would fall onto an empty towel.
+        if (blanketAttachPoint.IsAvailable && ShovelHolder != null)
+            Array.Find(Tottles, tottle => tottle is { IsHoldingShovel: false, IsDragging: false })?.GotoBlanket(blanketAttachPoint);
     }
 
     /// <summary>Whoever has the shovel invites, or a mound that is still there; a shovel that lies about calls for itself.</summary>
@@ -235,11 +238,20 @@ public sealed partial class SeashellIslandSceneController : AbstractSceneControl
         var mound = Mounds.Where(mound => mound.IsAvailable).RandomElement();
         if (ShovelHolder is not { } holder) CallForShovel();
         else if (mound == null || Dice.Value <= .5f) holder.WhenIdle(() => holder.WaveAt());
-        else
-        {
-            Sounds.Play(SFX.emb_prompt, mound);
-            mound.DoTap();
-        }
+        else Call(mound);
+    }
+
+    private static void Call(SeashellIslandDirtMound mound)
+    {
+        Sounds.Play(SFX.emb_prompt, mound);
+        mound.DoTap();
+    }
+
+    /// <summary>There is nothing left in it, but over there.</summary>
+    private void HandleHoleTap(ITouchable hole)
+    {
+        ResetTimeout();
+        if (DistanceUtils.GetNearestObject(((Component)hole).Transform.Position, Mounds.Where(mound => mound.IsAvailable)) is { } mound) Call(mound);
     }
 
     private void CallForShovel()

@@ -3,7 +3,7 @@ namespace Mabbo.CampingAdventure;
 // The torch is out: everybody jumps up and runs about, and comes back laughing when it shines again.
 public sealed partial class ShadowGameSceneController
 {
-    private const float runTime = 5, atPlace = .3f, cushionRadius = 1.4f;
+    private const float runTime = 5, atPlace = .3f, cushionRadius = 1.4f, aboveTorch = .9f;
 
     private Routine? lightsOutRoutine;
 
@@ -71,10 +71,15 @@ public sealed partial class ShadowGameSceneController
         tottle.TrySetState(new IdleState());
         // Whoever has not jumped up yet keeps his cushion.
         if (!tottle.IsAttached) tottle.Transform.Position = tottle.Transform.Position with { Y = tottle.GroundLevel };
+        // It would stick out between his feet.
+        if (torch is { IsAttached: false, IsDragging: false } && IsNear(tottle, torch, aboveTorch)) tottle.TryPickUp(torch);
         // Whoever has run into a cushion or before somebody else sits down first.
         if (!tottle.IsAttached && (tottle.Get<TottleManners>()?.IsSeenAt(tottle.Transform.Position) == false
-            || sittingAttachPoints.Exists(seat => Vector2.Distance(seat.Transform.Position.XZ(), tottle.Transform.Position.XZ()) < cushionRadius)))
+            || sittingAttachPoints.Exists(seat => IsNear(tottle, seat, cushionRadius))))
             SitTottle(tottle, () => tottle.Laugh());
         else tottle.TurnTo(Camera.Main, () => tottle.WhenIdle(() => tottle.Laugh(() => SitTottle(tottle))));
     }
+
+    private static bool IsNear(ShadowGameTottle tottle, Transform thing, float distance) =>
+        Vector2.Distance(thing.Position.XZ(), tottle.Transform.Position.XZ()) < distance;
 }

@@ -113,13 +113,14 @@ public partial class RoundWeGoSplashyDrink : BaseProp, IRespawnable
         this.PunchScale(new(.2f), seconds: .3f, vibrato: 1, elasticity: .1f).OnKill(() => Transform.LocalScale = Vector3.One);
     }
 
-    /// <summary>Somewhere above, well inside the picture.</summary>
+    /// <summary>Above, well inside the picture. What has flown out comes back on the same side.</summary>
     public Vector3 GetSpawnPosition()
     {
         if (!Camera.Main.Exists()) return safeRespawnPosition;
         float left = Utils.ScreenLeftPosition(Camera.Main, Transform).X + respawnOffset,
             right = Utils.ScreenRightPosition(Camera.Main, Transform).X - respawnOffset;
-        return safeRespawnPosition with { X = Dice.Range(left, right) };
+        float here = Transform.Position.X, wanted = here > left && here < right ? Dice.Range(left, right) : Math.Clamp(here, left, right);
+        return safeRespawnPosition with { X = wanted };
     }
 
     /// <summary>Nobody can catch the empty cup.</summary>

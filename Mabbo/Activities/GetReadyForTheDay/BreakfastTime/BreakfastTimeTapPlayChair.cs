@@ -1,6 +1,6 @@
 namespace Mabbo.GetReadyForTheDay;
 
-/// <summary>A chair that calls the nearest child who has no seat yet.</summary>
+/// <summary>A chair that calls the nearest child who has no seat yet. With all of them seated the neighbour hops over.</summary>
 public class BreakfastTimeTapPlayChair : BaseTapPlayObject
 {
     public const float Seat = .95f;
@@ -19,7 +19,9 @@ public class BreakfastTimeTapPlayChair : BaseTapPlayObject
 
     protected override void HandleThisTapped(ITouchable touchable)
     {
-        if (chairAttachPoint.IsAvailable) base.HandleThisTapped(touchable);
+        if (!chairAttachPoint.IsAvailable) return;
+        if (GetNearestAvailableTottle() != null) base.HandleThisTapped(touchable);
+        else if (Nearest(PresentTottles.Where(tottle => tottle.IsActionableState)) is { } neighbour) chairAttachPoint.TakeIn(neighbour.Tottle);
     }
 
     protected override TapPlayTottleBehaviour? GetNearestAvailableTottle() =>

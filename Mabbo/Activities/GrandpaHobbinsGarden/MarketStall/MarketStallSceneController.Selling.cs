@@ -111,10 +111,10 @@ public sealed partial class MarketStallSceneController
             // Whoever is still coming would walk into him.
             yield return Wait.Until(() => receiver.CurrentState is not AbstractWalkingState || IsOff());
 
-            bool isOnRoof = carts.IsTottleAttachedToCarts(receiver);
-            // Below a roof he throws from where one sees him, not from behind the carts.
-            var goal = isOnRoof ? carts.FindTrayBelow(receiver) : receiver.Transform;
-            yield return giver.SeekWithBuilder(goal).SetStoppingDistance(isOnRoof ? throwingDistance : handingDistance).SetCancelCondition(IsOff);
+            // Right before somebody on the bench he would hide him, and below a roof nobody would see who throws.
+            bool isUpThere = receiver.IsAttached;
+            var goal = carts.IsTottleAttachedToCarts(receiver) ? carts.FindTrayBelow(receiver) : receiver.Transform;
+            yield return giver.SeekWithBuilder(goal).SetStoppingDistance(isUpThere ? throwingDistance : handingDistance).SetCancelCondition(IsOff);
             yield return Wait.Until(() => giver.IsIdle && receiver.IsIdle || IsOff());
             if (!receiver.IsAttached) receiver.TurnTo(giver.Transform);
             yield return Wait.Until(() => receiver.IsIdle || IsOff());
@@ -124,7 +124,7 @@ public sealed partial class MarketStallSceneController
             yield return Wait.While(() => currentTottles.Exists(other => other.CurrentState is StepAsideState) && !IsOff());
             if (IsOff()) yield break;
 
-            if (!isOnRoof) receiver.TryPickUp(prop);
+            if (!isUpThere) receiver.TryPickUp(prop);
             // If the child is quicker, he is hopping down to eat, and must not catch anything in the air.
             else if (receiver.GetHoldPointFor(prop, onlyIfAvailable: true) is { } hand)
                 prop.ThrowToTottle(hand, cancelCondition: () => receiver.IsSatisfied, doOnCanceled: prop.Release);

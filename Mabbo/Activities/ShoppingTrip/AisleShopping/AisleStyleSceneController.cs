@@ -9,7 +9,7 @@ namespace Mabbo.ShoppingTrip;
 /// </summary>
 public sealed class AisleStyleSceneController : AbstractSceneController<AisleStyleSceneController>
 {
-    private const float arrivalWave = 2, introWave = 3, introList = 6, celebration = 3, trolleyPause = .5f;
+    private const float arrivalWave = 2, introWave = 3, introList = 6, celebration = 3, trolleyPause = .5f, breather = 2.5f;
     private const float acceptReaction = .27f, acceptPause = 1, rejectedLook = 2;
 
     public enum GameplayState { Intro = 0, OffScreen = 1, Idle = 2, Fetching = 3, Celebrating = 4, Scrolling = 5 }
@@ -33,6 +33,10 @@ public sealed class AisleStyleSceneController : AbstractSceneController<AisleSty
     public GameplayState gameplayState = GameplayState.Intro;
 
     private Transform mainCameraTransform = null!;
+    private Routine? goingOn;
+
+    /// <summary>Whoever was sent for something may have been kept from it.</summary>
+    private bool IsStandingStill => gameplayState == GameplayState.Idle || gameplayState == GameplayState.Fetching && !shopperController.IsFetchingItem;
 
     protected override void Awake()
     {
@@ -48,7 +52,12 @@ public sealed class AisleStyleSceneController : AbstractSceneController<AisleSty
         AddTimeoutHandlers(tottles);
         checklistPanel.OnRevealed += ResetTimeout;
         checklistPanel.OnHidden += ResetTimeout;
-        foreach (var tottle in tottles) tottle.OnVisibilityChanged += HandleTottleVisibilityChanged;
+        foreach (var tottle in tottles)
+        {
+            tottle.OnVisibilityChanged += HandleTottleVisibilityChanged;
+            tottle.OnTap += _ => StartRoutine(ref goingOn, GoOn());
+            tottle.OnDragEnd += (_, _) => StartRoutine(ref goingOn, GoOn());
+        }
         trolley.OnReturn += HandleTrolleyReturned;
         trolley.OnTap += HandleTrolleyTapped;
         sequenceController.OnSequenceComplete += HandleSequenceComplete;
@@ -102,12 +111,15 @@ public sealed class AisleStyleSceneController : AbstractSceneController<AisleSty
             else checklistButton.PunchScale(new(.25f), seconds: .33f, vibrato: 4, elasticity: .45f);
             this.PlayFlat(SFX.emb_prompt);
         }
-        // Whoever was sent for something may have been kept from it.
-        else if (gameplayState == GameplayState.Idle || gameplayState == GameplayState.Fetching && !shopperController.IsFetchingItem)
-        {
-            if (!daddy.IsHoldingWheelbarrow) ReturnToWheelbarrow();
-            else if (!walkInPlaceController.AllWalking) walkInPlaceController.Walk();
-        }
+        else if (IsStandingStill) StartMovingAgain();
+    }
+
+    /// <summary>Whoever was tapped or carried about has had his moment.</summary>
+    private IEnumerator GoOn()
+    {
+        yield return Wait.Seconds(breather);
+        yield return Wait.While(() => tottles.Exists(tottle => tottle.IsDragging));
+        if (IsStandingStill) StartMovingAgain();
     }
 
     // Waits for its first user.

@@ -86,7 +86,8 @@ public class SmoothieTottle : MabboTottle
 
         void Shake()
         {
-            if (HeldBottle == smoothieBottle) TryUse(smoothieBottle, new ShakeHeldState(new IdleState()));
+            // Whoever has been sent to drink it meanwhile drinks.
+            if (HeldBottle == smoothieBottle && IsIdle) TryUse(smoothieBottle, new ShakeHeldState(new IdleState()));
         }
     });
 

@@ -10,7 +10,7 @@ public sealed class SnowflakeSequenceSceneController : AbstractSceneController<S
 {
     private const float lookTime = 3, snowfallTop = 3, snowfallEnd = -10, snowfallTime = 3, flakeLookTime = 5;
     private const float reactionDelay = 1, wrongDelay = .5f, ignoresWrong = .33f, helpDelay = 1;
-    /// <summary>After so many wrong ones the right one asks to be taken.</summary>
+    /// <summary>After so many wrong ones, or hints that did not help, only the right one asks to be taken.</summary>
     private const int patience = 2;
 
     public enum GameplayState { SettingUp = 0, ClosingDown = 1, PLayingSequence = 2, Waiting = 3 }
@@ -28,7 +28,7 @@ public sealed class SnowflakeSequenceSceneController : AbstractSceneController<S
     public GameplayState gameplayState = GameplayState.Waiting;
     public Vector3 promptRotation = new(0, 0, -45);
 
-    private int wrongTries;
+    private int triedInVain;
     private Routine? help;
 
     protected override void Awake()
@@ -100,7 +100,7 @@ public sealed class SnowflakeSequenceSceneController : AbstractSceneController<S
         // The first ones fall into their places by themselves.
         if (gameplayState != GameplayState.PLayingSequence || !IsActiveScene) return;
         ResetTimeout();
-        wrongTries = 0;
+        triedInVain = 0;
         if (sequenceAttachPoints.Find(slot => slot.IsAvailable) is { } next)
         {
             next.ToggleEnabled(false);
@@ -146,7 +146,7 @@ public sealed class SnowflakeSequenceSceneController : AbstractSceneController<S
 
     private void HandleWrong()
     {
-        if (++wrongTries < patience) return;
+        if (++triedInVain < patience) return;
         StartRoutine(ref help, Utils.DoAfter(helpDelay, () =>
         {
             if (IsActiveScene) HandleTimeOut();
@@ -170,10 +170,11 @@ public sealed class SnowflakeSequenceSceneController : AbstractSceneController<S
     private void PromptOptions()
     {
         this.PlayFlat(SFX.emb_prompt);
+        bool isHelpless = triedInVain++ >= patience;
         var gap = sequenceAttachPoints.Find(slot => slot.IsAvailable);
         foreach (var place in optionAttachPoints)
         {
-            if (wrongTries >= patience)
+            if (isHelpless)
             {
                 if (place.Attached is not SnowflakeProp snowflake || snowflake.ID != gap?.ID) continue;
                 snowflake.Beckon();

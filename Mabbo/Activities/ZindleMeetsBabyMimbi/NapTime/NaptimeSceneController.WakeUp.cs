@@ -4,7 +4,7 @@ using Mabbo.ZindleMeetsBabyMimbi;
 // Asleep at last. Everybody comes to look, and six seconds later somebody wakes the baby.
 public sealed partial class NaptimeSceneController
 {
-    private const float napSeconds = 6, shake = .75f;
+    private const float napSeconds = 6, longestYawn = 4, shake = .75f;
     private const float peekIn = 1.5f, peekSeconds = .5f, peekPause = 1.5f;
 
     private Routine? zindlesJoy, daddysJoy, visitOfTobble;
@@ -12,9 +12,18 @@ public sealed partial class NaptimeSceneController
     private void HandleOnAllNeedsFilled()
     {
         ResetTimeout();
-        StartRoutine(Utils.DoAfter(napSeconds, WakeUp));
+        StartRoutine(Nap());
         StartRoutine(ref zindlesJoy, ZindleCelebrates());
         StartRoutine(ref daddysJoy, DaddyAdmires());
+    }
+
+    /// <summary>As long as that one sees it asleep: it may still have to finish its yawn.</summary>
+    private IEnumerator Nap()
+    {
+        float last = Time.Now + longestYawn;
+        yield return Wait.Until(() => mimbi.CurrentState is NaptimeSleepingState || Time.Now > last);
+        yield return Wait.Seconds(napSeconds);
+        WakeUp();
     }
 
     private IEnumerator ZindleCelebrates()
