@@ -30,7 +30,7 @@ public sealed record OpeningBrick(string Name, float Sill, uint Colour, uint Lea
     {
         // The brick hears the finger: this one has no place of its own to be touched.
         var door = parts.Add<DoorOpener>("Door opener");
-        (door.pivot, door.openRotation) = (hinge, openRotation);
+        (door.pivot, door.openRotation, door.lookout) = (hinge, openRotation, behind);
         door.Transform.Add<BoxCollider>(box => box.Enabled = false);
         parts.With<BrickBuildingWindowOpener>(opener => (opener.attachPoint, opener.doorOpener, opener.windowCollider) = (behind, door, back));
     });

@@ -42,7 +42,7 @@ public partial class BaseProp : AbstractTouchable, IAttachable, IAttachPointColl
     /// <summary>The throw that it is on, or was on last.</summary>
     public Tween? Flight { get; set; }
     public bool ReturnToOrigin { get => returnToOrigin; set => returnToOrigin = value; }
-    public float ArmLiftAmount => armLiftAmount;
+    public virtual float ArmLiftAmount => armLiftAmount;
     public IReadOnlyList<AttachPoint> AttachPoints => attachPoints;
     public bool IsMultiHanded => holdPosition == HoldPosition.EitherHand;
 

@@ -27,10 +27,17 @@ public class SuperSlideBalloon : BalloonProp
     /// <summary>In the tower the string is held high up: there is a ceiling.</summary>
     private static readonly Vector3 behindHead = new(0, -2, .9f);
 
+    /// <summary>Higher, a grown-up in line has his fist before the face of the child beside him.</summary>
+    private const float lowArm = .3f;
+
     public List<Colour> randomColors = [];
     public Balloon balloon;
 
     private float held;
+
+    public override float ArmLiftAmount => Holder is { isAdult: true, IsAttached: true } ? lowArm : base.ArmLiftAmount;
+
+    private SuperSlideTottle? Holder => AttachPoint is PropHoldPoint hand && hand.TryGetTarget<SuperSlideTottle>(out var holder) ? holder : null;
 
     protected override void Awake()
     {
@@ -45,9 +52,9 @@ public class SuperSlideBalloon : BalloonProp
             && Transform.Position.X - tower is var beside && MathF.Abs(beside) < besideTower)
             Transform.Position += MathF.CopySign(drifting, beside) * Time.StepSeconds * Vector3.UnitX;
         base.LateUpdate();
-        if (IsDragging || AttachPoint is not PropHoldPoint hand || !hand.TryGetTarget<SuperSlideTottle>(out var holder)) return;
+        if (IsDragging || Holder is not { } holder) return;
         held += ((IsInTower(holder) ? 1 : 0) - held) * swinging * Time.StepSeconds;
-        Transform.Position = hand.Transform.Position + held * behindHead;
+        Transform.Position = AttachPoint!.Transform.Position + held * behindHead;
     }
 
     protected override float FindLean(Transform hand, MabboTottle holder)

@@ -43,12 +43,17 @@ public sealed class SnowStampsSet : SceneSet
         frame.scaleSettings = [new(AspectRatios.Small, new(.76f)), new(AspectRatios.Wide, new(1.18f))];
         set.Place(SnowField.Bank, yaw: 180, under: frame);
         Lay(SnowStampModels.Sled, new(8.12f, 4.9f, -.5f), turn: 6, scale: .6f);
-        Lay(SnowStampModels.Mitten(1), new(-8.15f, 6.4f, -.42f), turn: 14, scale: .86f);
-        Lay(SnowStampModels.Mitten(-1), new(-8.2f, 4.8f, -.42f), turn: -9, scale: .86f);
+        // On the rim: far below, their shadows would lie in the snow like two more of them.
+        Lay(SnowStampModels.Mitten(1), new(-8.15f, 6.4f, -.42f), turn: 14, scale: .86f).CastNoShadow();
+        Lay(SnowStampModels.Mitten(-1), new(-8.2f, 4.8f, -.42f), turn: -9, scale: .86f).CastNoShadow();
         Lay(SnowStampModels.Carrot, new(.9f, .42f, -.42f), turn: 4);
         foreach (var (x, y) in new[] { (-.75f, .5f), (-1.4f, .36f) }) Lay(SnowStampModels.Coal, new(x, y, -.42f));
 
-        void Lay(Model toy, Vector3 at, float turn = 0, float scale = 1) =>
-            set.Place(SnowStampsToy.Of(toy), at, scale: scale, under: frame).Transform.LocalRotation = Motion.Euler(0, 0, turn) * Motion.Euler(0, 180, 0);
+        Transform Lay(Model toy, Vector3 at, float turn = 0, float scale = 1)
+        {
+            var laid = set.Place(SnowStampsToy.Of(toy), at, scale: scale, under: frame).Transform;
+            laid.LocalRotation = Motion.Euler(0, 0, turn) * Motion.Euler(0, 180, 0);
+            return laid;
+        }
     }
 }

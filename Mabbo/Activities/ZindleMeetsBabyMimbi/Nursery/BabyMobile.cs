@@ -30,6 +30,8 @@ public sealed class BabyMobile : AbstractTappable
             mobile.toyTransforms.Add(parts.Add(toy, new(1.3f * MathF.Sin(angle), 0, 1.3f * MathF.Cos(angle)), under: mobile.wheelTransform));
         }
         parts.TouchBox(new(0, -.7f, 0), new(3.4f, 2.2f, 2));
+        // High up and far from the wall, it would only stain that.
+        mobile.Transform.CastNoShadow();
     });
 
     private const float calm = 9, excited = 150, calmingSeconds = 3;

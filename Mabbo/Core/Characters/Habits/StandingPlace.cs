@@ -31,6 +31,8 @@ internal sealed class StandingPlace(MabboTottle tottle, TottleManners manners)
     private const float cheeks = .5f, ear = .25f;
     /// <summary>From its middle a balloon hides whatever is that near above or below.</summary>
     private const float halfBalloon = .9f;
+    /// <summary>The hand that holds it, and half a face.</summary>
+    private const float fist = 1;
 
     private static readonly Vector3[] sideways = [-Vector3.UnitX, Vector3.UnitX], towardsTheChild = [-Vector3.UnitZ], everyWay = [.. sideways, Vector3.UnitZ, .. towardsTheChild];
 
@@ -160,7 +162,8 @@ internal sealed class StandingPlace(MabboTottle tottle, TottleManners manners)
         var neck = place + tottle.HeadTransform.Position - Here;
         var (face, hands) = (neck.Add(y: chinToNose), neck.Add(y: chinToHands));
         float worst = 0, sum = 0;
-        bool isHome = manners.IsAtHome && place == Here;
+        // Nobody has thought of the balloon that it has been given since.
+        bool isHome = manners.IsAtHome && place == Here && !Cast.Balloons.Exists(IsInHand);
         foreach (var other in Cast.Figures)
         {
             if (other == manners || !other.Exists() || !other.TakesRoomBeside(tottle)) continue;
@@ -194,7 +197,13 @@ internal sealed class StandingPlace(MabboTottle tottle, TottleManners manners)
             }
             foreach (var balloon in Cast.Balloons)
                 if (!balloon.Exists() || !balloon.IsHeldByTottle) continue;
-                else if (balloon.Transform.IsBelow(tottle)) CountCover(CoverOfBalloon(otherFace, balloon.Middle + place - Here), inTheWay);
+                else if (balloon.Transform.IsBelow(tottle))
+                {
+                    CountCover(CoverOfBalloon(otherFace, balloon.Middle + place - Here), inTheWay);
+                    // Its arm is stretched out, as high as a small one's face.
+                    var hand = balloon.Prop.AttachPoint!.Transform.Position + place - Here;
+                    if (hand.Z < otherFace.Z && Vector3.Distance(Utils.InSightLine(otherFace, hand.Z), hand) < fist) Count(TOUCHED);
+                }
                 else if (balloon.Transform.IsBelow(other.Transform)) CountCover(CoverOfBalloon(neck.Add(y: chinToNose), balloon.Middle), UNSEEN);
         }
         // Whom a scene has sent behind a button stays there, but nobody goes there to be seen better.
@@ -225,6 +234,8 @@ internal sealed class StandingPlace(MabboTottle tottle, TottleManners manners)
         if (between.Y >= neck.Y + crown || between.Y <= feet) return far;
         return MathF.Abs(between.X - neck.X) - (between.Y > neck.Y + cheeks ? ears : 0);
     }
+
+    private bool IsInHand(Balloon balloon) => balloon.Exists() && balloon.IsHeldByTottle && balloon.Transform.IsBelow(tottle);
 
     private static float CoverOfBalloon(Vector3 seen, Vector3 middle) =>
         Cover(seen, middle.Add(y: halfBalloon - crown), middle.Y - halfBalloon);
