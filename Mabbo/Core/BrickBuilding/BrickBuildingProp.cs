@@ -84,6 +84,8 @@ public partial class BrickBuildingProp : BaseProp, ITossable
 
     protected override void HandleDragEnd(Finger finger)
     {
+        // A brick may fly off with a quick hand, there are more of them. What the child has built it keeps.
+        if (buildComponent.ModuleBricks.Any(rider => rider is not BuildComponentTottle)) toss.Forget();
         buildComponent.BuildingController.KeepInSight(buildComponent);
         if (!IsAttached && !toss.IsTossed && HopsOutOfWall)
         {

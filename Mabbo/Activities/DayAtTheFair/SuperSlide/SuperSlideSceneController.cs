@@ -58,6 +58,8 @@ public partial class SuperSlideSceneController : AbstractSceneController<SuperSl
         AddTimeoutHandlers([.. tottles, mrsPimble, doorTapComponent]);
         doorTapComponent.OnTap += HandleDoorTapped;
         stairsController.OnTottleAscendedTower += HandleTottleClimbedTower;
+        // Before the end of the slide she would hide who comes down.
+        slideController.OnSlideStarted += _ => mrsPimble.TryGoToSeat();
         slideController.OnSlideHalfWay += HandleSlideHalfwayComplete;
         slideController.OnSlideComplete += HandleSlideComplete;
         foreach (var point in towerTopAttachPoints) point.OnItemAttached += HandleTottleAscendedTower;
