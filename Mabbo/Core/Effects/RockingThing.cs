@@ -10,12 +10,16 @@ public class RockingThing : AbstractTappable
         (thing.tapSound, thing.lean) = (sound, lean);
     });
 
+    private const float hopHeight = .3f, hopSeconds = .4f;
+
     public string tapSound;
     public float lean;
 
     protected override void HandleTap()
     {
         Sounds.Play(tapSound, Transform);
-        Transform.BlendPunchRotation(new(0, 0, lean), seconds: .7f, vibrato: 5);
+        // Large furniture leans so little that one would not see it.
+        Transform.Hop(hopHeight, hopSeconds);
+        Transform.BlendPunchRotation(new(0, 0, lean), seconds: .9f, vibrato: 5);
     }
 }

@@ -6,10 +6,14 @@ namespace Mabbo.Props;
 /// </summary>
 public partial class BaseProp : AbstractTouchable, IAttachable, IAttachPointCollection
 {
+    /// <summary>Studs in a second, and how high for each of them.</summary>
+    private const float returnSpeed = 18, returnArc = .2f;
+
     /// <summary>The points it may be put on.</summary>
     public List<AttachPoint> attachPoints = [];
     /// <summary>Jumps home when it is let go in the air.</summary>
     public bool returnToOrigin = true;
+    /// <summary>At least; a long way takes longer and leads higher.</summary>
     public float returnDuration = .25f, returnHeight = 1.5f;
     /// <summary>The hands that can hold it.</summary>
     public HoldPosition holdPosition;
@@ -112,7 +116,9 @@ public partial class BaseProp : AbstractTouchable, IAttachable, IAttachPointColl
         var (position, rotation) = home == null ? (originalPosition, originalRotation) : (home.Seat.Position, home.Seat.EulerAngles);
         if (home.Exists() && !canSit) position = PlaceBeside(home);
 
-        wayHome = new Sequence(this).Append(this.JumpTo(position, returnHeight, count: 1, returnDuration)).Join(this.RotateTo(rotation, returnDuration))
+        // Across the whole picture one has to see where it goes, and it must not pass through a face.
+        float way = Vector3.Distance(Transform.Position, position), seconds = MathF.Max(returnDuration, way / returnSpeed);
+        wayHome = new Sequence(this).Append(this.JumpTo(position, MathF.Max(returnHeight, way * returnArc), count: 1, seconds)).Join(this.RotateTo(rotation, seconds))
             .While(() => !IsDragging && !IsAttached)
             .OnComplete(() =>
             {
