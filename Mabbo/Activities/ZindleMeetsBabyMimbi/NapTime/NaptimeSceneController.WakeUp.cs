@@ -1,10 +1,10 @@
 using Mabbo;
 using Mabbo.ZindleMeetsBabyMimbi;
 
-// Asleep at last. Everybody comes to look, and six seconds later somebody wakes the baby.
+// Asleep at last. Everybody comes to look, and eight seconds later somebody wakes the baby.
 public sealed partial class NaptimeSceneController
 {
-    private const float napSeconds = 6, longestYawn = 4, shake = .75f;
+    private const float napSeconds = 8, longestYawn = 4, shake = .75f;
     private const float peekIn = 1.5f, peekSeconds = .5f, peekPause = 1.5f;
 
     private Routine? zindlesJoy, daddysJoy, visitOfTobble;
