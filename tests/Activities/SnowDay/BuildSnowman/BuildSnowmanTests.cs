@@ -310,6 +310,16 @@ public sealed class BuildSnowmanTests : IDisposable
     }
 
     [Fact]
+    public void The_hoover_brings_back_the_cloud_that_was_put_away()
+    {
+        scene.dispenserController.Toggle();
+        game.Run(seconds: 1);
+        scene.brickBuildingController.ClearBricks();
+        game.Run(seconds: 2);
+        Assert.False(scene.dispenserController.IsMinimized);
+    }
+
+    [Fact]
     public void Whoever_is_hoovered_off_the_snowman_sticks_in_a_mound_and_comes_back()
     {
         var (tobble, board) = (scene.tottles[1], scene.brickBuildingController);
