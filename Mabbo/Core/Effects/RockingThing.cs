@@ -4,18 +4,20 @@ namespace Mabbo.Effects;
 public class RockingThing : AbstractTappable
 {
     /// <param name="lean">How far, in degrees.</param>
-    public static Template<RockingThing> Of(Model model, string sound, float lean) => new(model.Name, (thing, parts) =>
+    /// <param name="hop">How high, for what is so small that one would hardly see it lean.</param>
+    public static Template<RockingThing> Of(Model model, string sound, float lean, float hop = 0) => new(model.Name, (thing, parts) =>
     {
         parts.With<MeshRenderer>().Mesh = model.Mesh;
-        (thing.tapSound, thing.lean) = (sound, lean);
+        (thing.tapSound, thing.lean, thing.hop) = (sound, lean, hop);
     });
 
     public string tapSound;
-    public float lean;
+    public float lean, hop;
 
     protected override void HandleTap()
     {
         Sounds.Play(tapSound, Transform);
-        Transform.BlendPunchRotation(new(0, 0, lean), seconds: .7f, vibrato: 5);
+        Transform.BlendPunchRotation(new(0, 0, lean), seconds: 1.2f, vibrato: 4);
+        if (hop > 0) Transform.BlendPunchPosition(new(0, hop, 0), seconds: .5f, vibrato: 4, elasticity: 0);
     }
 }
