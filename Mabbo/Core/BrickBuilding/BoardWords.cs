@@ -20,6 +20,11 @@ public static class BoardWords
         (cloud.brickBuildingController, cloud.zSpawnPlane, board.cloud) = (board, 0, cloud);
         var hoover = board.brickBuildingClearBricksUI = BrickBuildingClearBricksUI.In(cloud.canvasScaler);
         (hoover.sceneCheckObject, hoover.brickBuildingController) = (scene, board);
+        // On an empty board there is nothing else to play with.
+        board.OnClearBricks += () =>
+        {
+            if (cloud.IsMinimized) cloud.Reveal(minimizedState: false);
+        };
         transition.OnTransitionIn += board.HandleTransitionIn;
         transition.OnTransitionComplete += board.HandleTransitionComplete;
         transition.OnTransitionComplete += cloud.HandleTransitionComplete;

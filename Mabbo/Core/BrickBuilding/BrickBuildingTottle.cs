@@ -124,7 +124,8 @@ public partial class BrickBuildingTottle : MabboTottle, ITossable
         behindBricks = IsAttached || IsDragging ? float.MinValue : FindBackOfBricks();
         // The child sees whom it puts behind something.
         if (IsDragging && IsAttached && FindBefore()?.visibilityRenderer is { Bounds.Least.Z: var front }) beforeBrick = front - belly;
-        if (AttachPoint is BuildAttachPoint) beforeBrick = MathF.Min(beforeBrick, FindFrontOfNeighbours());
+        // But not into what has fallen down before it.
+        if (AttachPoint is BuildAttachPoint) beforeBrick = MathF.Min(beforeBrick, MathF.Max(FindFrontOfNeighbours(), FindBackOfBricks()));
     }
 
     /// <summary>On its own brick its tail would be in the next one.</summary>

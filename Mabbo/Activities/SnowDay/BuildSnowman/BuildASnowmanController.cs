@@ -128,6 +128,11 @@ public sealed class BuildASnowmanController : AbstractSceneController<BuildASnow
 
     private void EachAfterAMoment(Action<BuildASnowmanTottle> react)
     {
-        foreach (var tottle in tottles) Tweens.After(Dice.Range(0, mostReactionDelay), () => react(tottle), tottle);
+        foreach (var tottle in tottles)
+            Tweens.After(Dice.Range(0, mostReactionDelay), () =>
+            {
+                // Whoever is on his way would stop right before the snowman.
+                if (!tottle.Get<TottleManners>()!.IsWalking) react(tottle);
+            }, tottle);
     }
 }

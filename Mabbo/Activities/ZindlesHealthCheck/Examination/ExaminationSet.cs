@@ -100,9 +100,10 @@ public sealed class ExaminationSet : SceneSet
             (teddy.arm, teddy.waitingPlace) = (child.toyHoldPoint, sill);
         }
 
-        var medicine = Put(MedicineBottleAdjustedBaseProp.Template, new(6.1f, MedicineCupboard.Top, 3.8f));
-        var syringe = scene.syringeProp = Put(SyringeProp.Template, new(6.95f, MedicineCupboard.Top, 3.9f));
-        var lollipop = Put(LollipopProp.Template, new(7.75f, MedicineCupboard.Top, 3.9f));
+        var syringe = scene.syringeProp = Put(SyringeProp.Template, new(6, MedicineCupboard.Top, 3.9f));
+        var lollipop = Put(LollipopProp.Template, new(6.8f, MedicineCupboard.Top, 3.9f));
+        // Farther left it would be a hat for whoever stands beside the scales.
+        var medicine = Put(MedicineBottleAdjustedBaseProp.Template, new(7.9f, MedicineCupboard.Top, 3.8f));
         medicine.screenSplatEffect = set.Place(ScreenSplatEffect.Template);
         // One still sees who shakes it, and the bottle.
         (medicine.screenSplatEffect.splatColor, medicine.screenSplatEffect.splatSize) = (Palette.Pink, .42f);

@@ -63,9 +63,9 @@ public sealed class EyeTestSet : SceneSet
         set.Place(EyetestFurniture.Chest, new(chestX, 0, chestZ), yaw: 180);
         // Beside the doctor, not behind him.
         foreach (var (x, colour, turn) in new[] { (-1.55f, Palette.Coral, 12f), (-.45f, Palette.Navy, -8f), (.65f, Palette.Berry, 10f) })
-            set.Place(RockingThing.Of(EyetestFurniture.Spectacles(colour), SFX.emb_clickselect_02, lean: 14), new(chestX + x, 2.08f, chestZ - .3f),
+            set.Place(RockingThing.Of(EyetestFurniture.Spectacles(colour), SFX.emb_clickselect_02, lean: 20, hop: .6f), new(chestX + x, 2.08f, chestZ - .3f),
                 yaw: 180 + turn, scale: .66f);
-        set.Place(RockingThing.Of(EyetestFurniture.Teddy, SFX.zuk_teddy_ontap, lean: 10), new(-8.3f, 0, 1.5f), yaw: 160, scale: 1.15f);
+        set.Place(RockingThing.Of(EyetestFurniture.Teddy, SFX.zuk_teddy_ontap, lean: 14, hop: .5f), new(-8.3f, 0, 1.5f), yaw: 160, scale: 1.15f);
         set.Place(RockingThing.Of(PracticeFurniture.PottedPlant(), SFX.emb_swish_small, lean: 6), new(9.6f, 0, 3.2f), yaw: 180, scale: 1.35f);
         // Only wide screens show these.
         set.Place(RockingThing.Of(Furniture.Chair(Palette.Sky), SFX.emb_clickselect_02, lean: 5), new(12.9f, 0, 3.4f), yaw: 196);

@@ -18,7 +18,7 @@ public static class Practice
         set.Place(Shell(windowLeft));
         if (windowLeft is not { } left) return;
         foreach (int side in new[] { -1, 1 })
-            set.Place(RockingThing.Of(Rooms.Curtain(1.4f, 3.5f, Palette.Sunflower, Palette.White, side), SFX.emb_swish_small, lean: 7),
+            set.Place(RockingThing.Of(Rooms.Curtain(1.4f, 3.5f, Palette.Sunflower, Palette.White, side), SFX.emb_swish_small, lean: 14),
                 new(left + 2 + side * 2.2f, rod, Rooms.Back - 1));
     }
 

@@ -62,6 +62,9 @@ public sealed class Cast : Component
     /// <summary>Behind something.</summary>
     public bool IsHidden(Vector3 seen, Vector3 eye) => Look().ground.Exists() && ground!.IsHidden(seen, eye);
 
+    /// <summary>Something has just come that matters.</summary>
+    public void LookAnew() => nextLook = float.MinValue;
+
     private Cast Look()
     {
         if (Time.Now < nextLook) return this;

@@ -180,6 +180,7 @@ public sealed class TottleManners : Component
     /// </summary>
     public void ClearTheView()
     {
+        Cast.LookAnew();
         if (CanStepAside && tottle.CurrentState is not StepAsideState && this.IsShown && !Camera.Main.IsTravelling
             && standing.WorstFault >= StandingPlace.UNSEEN) StepAside();
     }

@@ -273,6 +273,31 @@ public sealed class BuildSnowmanTests : IDisposable
     }
 
     [Fact]
+    public void What_falls_down_before_somebody_on_the_plate_hides_his_boots_and_does_not_swallow_him()
+    {
+        scene.brickBuildingController.ClearBricks();
+        game.Run(seconds: 2);
+        Put(scene.dispenserController.UIElements.First(place => place.Name == "Head").Transform, new(1, .5f, 0));
+        var zindle = scene.tottles[0];
+        Put(zindle, new(-1.5f, .5f, 0));
+        Assert.True(zindle.IsAttached);
+        Put(scene.dispenserController.UIElements.First(place => place.Name == "Belly").Transform, new(-1.5f, 5, 0));
+
+        var belly = scene.brickBuildingController.LooseBricks.Single(brick => brick.Name == "Belly");
+        float eye = Camera.Main.Transform.Position.Z, seenAt = eye + (zindle.Transform.Position.Z - eye) * zindle.Transform.SeenAt;
+        Assert.True(seenAt > belly.visibilityRenderer!.Bounds.Most.Z, $"{seenAt} {belly.visibilityRenderer.Bounds}");
+
+        void Put(Transform what, Vector3 place)
+        {
+            game.Finger.Press(what);
+            game.Finger.MoveTo(Camera.Main.WorldToScreen(place).XY(), seconds: .8f);
+            game.Run(seconds: .3f);
+            game.Finger.Lift();
+            game.Run(seconds: 2);
+        }
+    }
+
+    [Fact]
     public void The_pile_gives_everybody_one_snowball_and_then_only_puffs()
     {
         for (int i = 0; i < 6; i++)
@@ -282,6 +307,16 @@ public sealed class BuildSnowmanTests : IDisposable
         }
         Assert.Equal(4, game.Scene.FindAll<BuildASnowmanSnowball>().Count);
         Assert.All(scene.tottles, figure => Assert.NotNull(figure.Thrower.SnowballAttachPoint.Attached));
+    }
+
+    [Fact]
+    public void The_hoover_brings_back_the_cloud_that_was_put_away()
+    {
+        scene.dispenserController.Toggle();
+        game.Run(seconds: 1);
+        scene.brickBuildingController.ClearBricks();
+        game.Run(seconds: 2);
+        Assert.False(scene.dispenserController.IsMinimized);
     }
 
     [Fact]
