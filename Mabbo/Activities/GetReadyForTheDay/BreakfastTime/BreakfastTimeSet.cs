@@ -66,7 +66,8 @@ public sealed class BreakfastTimeSet : SceneSet
         mummy.ownPlace = scene.healthyFoodWaitingPoint = set.Spot("Mummy waits here", besideTable);
 
         var clock = set.Place(BreakfastTimeClock.Template, new(7.1f, 4.75f, Rooms.Back), yaw: 180);
-        scene.sceneProps = [pan, syrup, clock, oven.Get<AbstractTouchable>()!];
+        scene.oven = oven.Get<AbstractTouchable>()!;
+        scene.sceneProps = [pan, syrup, clock, scene.oven];
         MakeReady();
     }
 
