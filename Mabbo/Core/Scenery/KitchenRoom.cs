@@ -33,7 +33,7 @@ public static class KitchenRoom
     {
         Walls(set);
         set.Place(Furniture.Counter(7), new(WorktopEnd - 5.3f, 0, 4), yaw: 180);
-        set.Place(RockingThing.Of(Furniture.Fridge(), SFX.emb_clickselect_02, lean: 1.5f), new(-7.3f, 0, 3.7f), yaw: 180);
+        set.Place(RockingThing.Of(Furniture.Fridge(), SFX.emb_clickselect_02, lean: 7), new(-7.3f, 0, 3.7f), yaw: 180);
         set.Place(RockingThing.Of(Furniture.Shelf(3.2f, Palette.Berry, Palette.Sunflower, Palette.Leaf, Palette.Tangerine), SFX.emb_brick_click, lean: 4),
             new(-6.1f, 6.2f, Rooms.Back), yaw: 180);
     }

@@ -21,6 +21,7 @@ public sealed partial class BreakfastTimeSceneController : AbstractSceneControll
     public List<BreakfastTimePlateAttachPoint> plateAttachPoints = [];
     public BreakfastTimeFryingPan fryingPan;
     public BreakfastTimeMapleSyrup mapleSyrup;
+    public AbstractTouchable oven;
 
     private BreakfastTimeTottle zindle = null!, daddy = null!;
     private BreakfastTimePlateAttachPoint? previousPlateAttachPoint;
@@ -52,7 +53,9 @@ public sealed partial class BreakfastTimeSceneController : AbstractSceneControll
         {
             plate.OnItemAttached += HandleFoodAttachedToPlate;
             plate.OnItemDetached += HandleFoodDetachedFromPlate;
+            plate.crockery.OnTap += HandleFoodWanted;
         }
+        oven.OnTap += HandleFoodWanted;
         fryingPan.OnFlipComplete += HandleFlipComplete;
         fryingPan.OnTap += HandleMoreWanted;
         daddy.OnTap += HandleMoreWanted;
@@ -139,6 +142,13 @@ public sealed partial class BreakfastTimeSceneController : AbstractSceneControll
         var made = food.Get<BreakfastTimeFoodProp>()!;
         Introduce(made);
         AddTimeoutHandlers(made);
+    }
+
+    /// <summary>An empty plate or the oven is tapped: that asks for what is in the pan.</summary>
+    private void HandleFoodWanted(ITouchable touched)
+    {
+        // The oven itself calls back a cook who has gone away.
+        if (daddy.IsAtOven || touched != oven) fryingPan.ForceTap();
     }
 
     /// <summary>The pan stays empty while two dishes wait: whoever taps it or the cook then has the first of them eaten.</summary>

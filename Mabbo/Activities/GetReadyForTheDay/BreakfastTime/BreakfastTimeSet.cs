@@ -10,7 +10,7 @@ public sealed class BreakfastTimeSet : SceneSet
     private const float tableTop = 1.4f, tableZ = -1.55f, lane = -4.1f, roofPitch = 42;
     /// <summary>The cook's left hand is exactly at the handle.</summary>
     private static readonly Vector3 beforeOven = new(2.8f, 0, -1.4f), handle = new(3.87f, 1.82f, -1.93f);
-    private static readonly Vector3 besideTable = new(-6.2f, 0, .4f), slope = new(0, 7.6f, -1.2f);
+    private static readonly Vector3 besideTable = new(-6.45f, 0, .4f), slope = new(0, 7.6f, -1.2f);
     private static readonly (float X, uint Colour)[] places = [(-3.7f, Palette.Berry), (-1.7f, Palette.Sunflower), (.3f, Palette.Teal)];
 
     /// <summary>The roof slopes down over the table: one sees what sticks there.</summary>
@@ -66,7 +66,8 @@ public sealed class BreakfastTimeSet : SceneSet
         mummy.ownPlace = scene.healthyFoodWaitingPoint = set.Spot("Mummy waits here", besideTable);
 
         var clock = set.Place(BreakfastTimeClock.Template, new(7.1f, 4.75f, Rooms.Back), yaw: 180);
-        scene.sceneProps = [pan, syrup, clock, oven.Get<AbstractTouchable>()!];
+        scene.oven = oven.Get<AbstractTouchable>()!;
+        scene.sceneProps = [pan, syrup, clock, scene.oven];
         MakeReady();
     }
 

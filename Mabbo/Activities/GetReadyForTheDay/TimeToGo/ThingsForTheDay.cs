@@ -99,8 +99,8 @@ public static class ThingsForTheDay
     {
         Furnish(prop, parts, look, portrait, height, width, HoldPosition.BothHands, yaw).Get<MeshRenderer>()!.ContactShade = width * .6f;
         prop.grip = new(0, height * below, -behind);
-        // Right behind what is as high as a belly somebody looks stuck to it.
-        if (height > TimeToGoTottle.BELLY_HEIGHT) prop.roomOnGround = new(1, 3);
+        // Right behind what is as high as a belly somebody looks stuck to it, and right behind boots he seems to wear them.
+        if (height > TimeToGoTottle.BELLY_HEIGHT || look == boots) prop.roomOnGround = new(1, 3);
     });
 
     private static Transform Furnish(TimeToGoProp prop, Parts parts, Model look, string portrait, float height, float width, HoldPosition hands, float yaw = 0)

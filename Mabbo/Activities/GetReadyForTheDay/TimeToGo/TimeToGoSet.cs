@@ -143,7 +143,8 @@ public sealed class TimeToGoSet : SceneSet
         [
             scene.door, scene.car,
             set.Place(TappableBush.Of(Plants.Bush(Palette.Leaf, Palette.Coral)), new(-9.6f, 0, HomeStreet.ROAD + 3.6f), yaw: 180, scale: .9f),
-            set.Place(TappableTree.Of(Plants.Sunflower(3.2f), lean: 7), new(1.3f, 0, HomeStreet.ROAD + 4.9f), yaw: 180),
+            // Higher up its petals would be a crown on whoever steps before it.
+            set.Place(TappableTree.Of(Plants.Sunflower(2.65f), lean: 7), new(1.3f, 0, HomeStreet.ROAD + 4.9f), yaw: 180),
             set.Place(TappableBush.Of(Plants.Bush()), new(4.4f, 0, HomeStreet.ROAD + 4.7f), yaw: 180),
             set.Place(TappableTree.Of(Plants.Tree()), new(9.6f, 0, HomeStreet.ROAD + 4.7f), yaw: 180),
         ]);

@@ -3,7 +3,7 @@ namespace Mabbo.KitchenFun;
 // What the children do when they are tapped, and how they invite.
 public sealed partial class GrowYourOwnController
 {
-    /// <summary>Where a quick hand has let go of the can before any water came.</summary>
+    /// <summary>For this one somebody fetches the can: the child has tapped it, or let go of the can over it before any water came.</summary>
     private GrowYourOwnHarvestItemBase? leftThirsty;
     private int growthBefore;
 
@@ -38,11 +38,20 @@ public sealed partial class GrowYourOwnController
             leftThirsty = sowingMounds.Find(mound => !mound.IsFullyGrown && mound.PouringTarget == wateringCan.CurrentPouringTarget);
     }
 
-    /// <summary>Somebody fetches it and waters the bed that the child meant.</summary>
     private void HandleWateringCanReturned(IAttachable _)
     {
-        if (leftThirsty != null && VisibleTottles.FirstOrDefault(tottle => tottle is { IsAttached: false, IsHoldingProp: false }
-            && tottle.gardener.IsActionableState) is { } helper) SendTo(wateringCan, helper);
+        if (leftThirsty != null) CallForCan();
+    }
+
+    /// <summary>Somebody fetches it and waters the bed that the child meant.</summary>
+    private bool CallForCan()
+    {
+        // While somebody is on the way to it, nobody else need come.
+        if (!wateringCan.IsTouchable) return true;
+        if (VisibleTottles.FirstOrDefault(tottle => tottle is { IsAttached: false, IsHoldingProp: false } && tottle.gardener.IsActionableState)
+            is not { } helper) return false;
+        SendTo(wateringCan, helper);
+        return true;
     }
 
     private void HandleWateringCanAttached(IAttachable can, AttachPoint hand)
@@ -85,7 +94,12 @@ public sealed partial class GrowYourOwnController
             return;
         }
         if (wateringCan.IsHeld) CanHolder?.WaveAt();
-        else WobbleWateringCan();
+        else if (!wateringCan.IsDragging)
+        {
+            leftThirsty = mound;
+            if (CallForCan()) return;
+            WobbleWateringCan();
+        }
         WateringTimeout();
     }
 

@@ -7,6 +7,7 @@ namespace Mabbo.KitchenFun;
 public class GrowYourOwnTottle : MabboTottle
 {
     private const float jumpTime = .5f, nearHome = 1.5f, canReach = 1.4f;
+    private static readonly Vector3 faceToCan = new(-1, -1.3f, 0);
     private static readonly int isInsideWheelbarrow = Animator.Id("IsInsideWheelbarrow");
 
     /// <summary>Where it lands when it jumps out of the wheelbarrow.</summary>
@@ -50,6 +51,13 @@ public class GrowYourOwnTottle : MabboTottle
     protected override bool IsTaken(Vector3 place) => wheelBarrow.IsOver(place)
         // Whoever stands beside the barrow must not have the can in it.
         || IsHoldingWateringCan && wheelBarrow.IsOver(place.Add(x: -canReach));
+
+    /// <summary>Neither its face nor the can that it holds beside it.</summary>
+    public override bool CanBeSeenAt(Vector3 place, Vector3 face) => base.CanBeSeenAt(place, face) && !IsBehindVegetable(place, face)
+        && !(IsHoldingWateringCan && IsBehindVegetable(place, face + faceToCan));
+
+    private static bool IsBehindVegetable(Vector3 place, Vector3 seen) => GrowYourOwnController.Instance?.sowingMounds.Exists(mound =>
+        mound.Vegetable is { IsAttached: false, IsDragging: false } vegetable && IsHiddenBy(vegetable.Look, place, seen)) == true;
 
     public override void HandleAttachedToPoint(AttachPoint point)
     {

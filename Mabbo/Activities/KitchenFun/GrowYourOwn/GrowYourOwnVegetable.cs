@@ -35,6 +35,7 @@ public class GrowYourOwnVegetable : BaseProp
     private GrowYourOwnTowerActivity? towerActivity;
     private int currentVegetableIndex;
 
+    public MeshRenderer Look => vegetableModels[currentVegetableIndex].Get<MeshRenderer>()!;
     public bool IsLoadedInWheelbarrow { get; private set; }
     /// <summary>Somebody has it, or it is in the wheelbarrow or on its way there.</summary>
     public bool IsSpokenFor => IsAttached || attachPoints.Exists(place => place.IsReservedFor(this));

@@ -20,9 +20,9 @@ public sealed class KitchenCleanupSet : SceneSet
         KitchenRoom.Walls(set, windowLeft: 4);
         set.Place(Furniture.Counter(6), new(-1.95f, 0, 4), yaw: 180);
         set.Place(Rooms.Rug(2.3f, Palette.Sky, Palette.White, Palette.Sky, Palette.Butter), new(-2.5f, 0, -.9f));
-        set.Place(RockingThing.Of(Furniture.Fridge(), SFX.emb_clickselect_02, lean: 1.5f), new(8.2f, 0, 3.7f), yaw: 180);
+        set.Place(RockingThing.Of(Furniture.Fridge(), SFX.emb_clickselect_02, lean: 7), new(8.2f, 0, 3.7f), yaw: 180);
 
-        set.Place(RockingThing.Of(Furniture.Oven(), SFX.emb_clickselect_02, lean: 1.5f), new(-8.4f, 0, 3.8f), yaw: 180);
+        set.Place(RockingThing.Of(Furniture.Oven(), SFX.emb_clickselect_02, lean: 4), new(-8.4f, 0, 3.8f), yaw: 180);
 
         KitchenCorners.Furnish(set, larder: -12.2f, sideboard: 11.7f);
 

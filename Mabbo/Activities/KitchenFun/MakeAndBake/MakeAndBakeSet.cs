@@ -34,7 +34,8 @@ public sealed class MakeAndBakeSet : SceneSet
         scene.zindle = set.Figure<MakeAndBakeTottle>(Hobbins.Zindle, new(-6, 0, -.7f), yaw: 160);
         // On the right one sees what bakes.
         scene.tobble = set.Figure<MakeAndBakeTottle>(Hobbins.Tobble, new(-3.65f, 0, -1.55f), yaw: 170);
-        scene.mummy = set.Figure<MakeAndBakeTottle>(Hobbins.Mummy, new(-2, 0, .9f), yaw: 175);
+        // So far from the children that a dish in her hand is beside them.
+        scene.mummy = set.Figure<MakeAndBakeTottle>(Hobbins.Mummy, new(-1.2f, 0, .9f), yaw: 175);
         scene.daddy = set.Figure<MakeAndBakeTottle>(Hobbins.Daddy, new(2, 0, .9f), yaw: 185);
         scene.zindle.isChild = scene.tobble.isChild = true;
         // With a bowl before them.
@@ -48,11 +49,11 @@ public sealed class MakeAndBakeSet : SceneSet
         // What is done waits in the oven and in the mixer.
         foreach (var place in new[] { scene.oven.CookingAttachPoint, scene.mixer.CookingAttachPoint }) place.Transform.Add<StaysInSight>(dish => dish.half = 1.6f);
 
-        (scene.mixingPropServePoint, scene.ingredientServePoint) = (Place("Place for the bowl", -1.05f), Place("Place for an ingredient", 1.05f));
+        (scene.mixingPropServePoint, scene.ingredientServePoint) = (Place("Place for the bowl", -1.05f), Place("Place for an ingredient", 1.5f));
         // The parents look over it.
         foreach (var child in new[] { scene.zindle, scene.tobble }) child.placesOnTable = [scene.mixingPropServePoint, scene.ingredientServePoint];
         (scene.mixingPropServeStandPoint, scene.ingredientServeStandPoint) =
-            (set.Spot("Behind the bowl", new(-1.15f, 0, -.7f)), set.Spot("Behind the ingredient", new(1.15f, 0, -.7f)));
+            (set.Spot("Behind the bowl", new(-1.15f, 0, -.7f)), set.Spot("Behind the ingredient", new(1.75f, 0, -.7f)));
         scene.propHidePoint = set.Place<AttachPoint>("Larder", new(0, -9, 3));
         scene.mixingBowl = Prop(Foods.MixingBowl(), .74f, scene.mixingPropServePoint, bowlInHand);
         scene.mixingCup = Prop(Foods.MixingCup(), .74f, scene.mixingPropServePoint, cupInHand);

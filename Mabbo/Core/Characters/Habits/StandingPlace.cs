@@ -46,7 +46,7 @@ internal sealed class StandingPlace(MabboTottle tottle, TottleManners manners)
     public float WorstFault => WorstFaultAt(Here);
 
     private float WorstFaultAt(Vector3 place) =>
-        !manners.IsAtHome && tottle.IsWithinSomething(place) || IsCutOff ? NOWHERE : FaultsOf(place).Worst;
+        (manners.IsAtHome ? Cast.IsAmongToys(place) : tottle.IsWithinSomething(place)) || IsCutOff ? NOWHERE : FaultsOf(place).Worst;
 
     /// <summary>Something or somebody stands before its face.</summary>
     public bool IsHidden

@@ -74,7 +74,7 @@ internal sealed class Jumps : FigureClips
             return Stand with
             {
                 // With a bent back the dungarees would gape.
-                Hips = new(56 * down, 0, 3 * wobble), Torso = new(14 * down - 8 * up - 9 * proud, 0, 3 * wobble), Head = new(-16 * down - 6 * up - 5 * proud, 0, 5 * proud), Arms = new(4 + 40 * up + 54 * down, 9 + 50 * up - 6 * down + 34 * proud), Touches = new() { Ground = down }, Crouch = .10f * down - .05f * proud,
+                Hips = new(44 * down, 0, 3 * wobble), Torso = new(10 * down - 8 * up - 9 * proud, 0, 3 * wobble), Head = new(-34 * down - 6 * up - 5 * proud, 0, 5 * proud), Arms = new(4 + 40 * up + 54 * down, 9 + 50 * up - 6 * down + 34 * proud), Touches = new() { Ground = down }, Crouch = .10f * down - .05f * proud,
                 // What a hand holds would dip into the floor head first.
                 Hands = new(50 * down), Tail = new(-18 * down, 12 * wobble, 0), Ears = 12 * down,
             };

@@ -61,6 +61,18 @@ public sealed class BreakfastTimeTests : IDisposable
     }
 
     [Fact]
+    public void A_tap_on_an_empty_plate_or_the_oven_lets_a_pancake_fly()
+    {
+        foreach (var hint in new[] { scene.plateAttachPoints[0].crockery, scene.oven })
+        {
+            WaitForPan();
+            Calm();
+            game.Finger.Tap(hint);
+            game.RunUntil(() => pan.fryingPanFoodAttachPoint.Attached == null, within: 2);
+        }
+    }
+
+    [Fact]
     public void Whoever_a_pancake_is_held_before_gets_it_though_his_neighbours_hand_is_nearer()
     {
         Calm();

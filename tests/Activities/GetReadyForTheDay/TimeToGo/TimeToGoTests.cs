@@ -213,6 +213,17 @@ public sealed class TimeToGoTests : IDisposable
     }
 
     [Fact]
+    public void Nobody_seems_to_wear_the_boots_that_lie_before_him()
+    {
+        var boots = (TimeToGoProp)scene.avilableProps.First(thing => thing.Name == "Rain boots");
+        boots.SetActive(true);
+        scene.tobble.Transform.Position = scene.tobble.foregroundPosition.Position;
+        boots.Transform.Position = scene.tobble.Transform.Position with { Z = boots.draggingPlane.Z };
+        game.Run(seconds: 4);
+        Assert.True(MathF.Abs(boots.Transform.Position.X - scene.tobble.Transform.Position.X) > .9f);
+    }
+
+    [Fact]
     public void Taps_alone_pack_the_car()
     {
         for (int i = 0; i < 60 && !scene.IsAllItemsPacked; i++)

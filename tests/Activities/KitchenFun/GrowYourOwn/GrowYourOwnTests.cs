@@ -58,11 +58,14 @@ public sealed class GrowYourOwnTests : IDisposable
         Assert.True(scene.zindle.Transform.Position.X > 1);
     }
 
-    [Fact]
-    public void A_can_let_go_over_a_bed_too_soon_is_fetched_and_waters_it()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void The_can_is_fetched_for_a_bed_that_is_tapped_or_over_which_it_was_let_go_too_soon(bool isTapped)
     {
         var bed = scene.sowingMounds[2];
-        game.Finger.Drag(scene.wateringCan, onto: bed, seconds: .2f);
+        if (isTapped) game.Finger.Tap(bed);
+        else game.Finger.Drag(scene.wateringCan, onto: bed, seconds: .2f);
         Assert.False(scene.wateringCan.IsPouring);
         game.RunUntil(() => bed.GrowthPhase > GrowYourOwnHarvestItemBase.GrowthPhasesEnum.Seed, within: 15);
         Assert.True(scene.zindle.IsHoldingWateringCan);

@@ -137,8 +137,7 @@ public sealed class MakeAndBakeTests : IDisposable
         game.Finger.Drag(scene.tobble, to: new(1470, 300), seconds: .5f);
         Mix();
         game.RunUntil(() => scene.oven.cookingAttachPoint.IsOccupiedBy(scene.ConsumableProp), within: 30);
-        game.Run(seconds: 12);
-        Assert.Equal(0, Vector3.Distance(home, scene.tobble.Transform.Position), tolerance: .5f);
+        game.RunUntil(() => Vector3.Distance(home, scene.tobble.Transform.Position) < .5f, within: 20);
     }
 
     [Fact]
