@@ -146,7 +146,8 @@ public partial class BuildComponent : Component, IVisibilityChangeHandler, IData
     protected virtual Vector3 Cloud => new(mainCam.Transform.Position.X, Utils.ScreenTopPosition(mainCam, Transform).Y, Transform.Position.Z);
 
     /// <summary>It flies back to where it came from.</summary>
-    public void ReturnToCloud() => Leave(FlyIntoCloud());
+    /// <param name="delay">Several that go one after the other can be followed.</param>
+    public void ReturnToCloud(float delay = 0) => Leave(FlyIntoCloud(delay));
 
     private void Leave(IEnumerator way)
     {
@@ -176,8 +177,9 @@ public partial class BuildComponent : Component, IVisibilityChangeHandler, IData
         AttemptDestroyBuildComponent();
     }
 
-    private IEnumerator FlyIntoCloud()
+    private IEnumerator FlyIntoCloud(float delay)
     {
+        yield return Wait.Seconds(delay);
         var (from, size) = (Transform.Position, Transform.LocalScale);
         var cloud = Cloud;
         yield return Utils.DoActionForDuration(returnTime, t =>

@@ -3,9 +3,6 @@ namespace Mabbo.Input;
 /// <summary>A tap on it calls somebody over to play: the nearest who has time.</summary>
 public class BaseTapPlayObject : Component
 {
-    /// <summary>So long a tap waits for somebody who has time.</summary>
-    private const float patience = 3.5f;
-
     /// <summary>Whom it may call from the beginning.</summary>
     public List<TapPlayTottleBehaviour> tottles = [];
 
@@ -24,6 +21,9 @@ public class BaseTapPlayObject : Component
     /// <summary>Off: a tap calls nobody.</summary>
     public bool IsAvailable { get; set; } = true;
     public AbstractTouchable Touchable => touchable;
+
+    /// <summary>So long a tap waits for somebody who has time.</summary>
+    protected virtual float Patience => 3.5f;
 
     /// <summary>Those who are there, in the order in which they came.</summary>
     protected IEnumerable<TapPlayTottleBehaviour> PresentTottles => tappableTottles.Where(tottle => tottle.Exists() && tottle.Transform.IsActive);
@@ -61,7 +61,7 @@ public class BaseTapPlayObject : Component
     /// <summary>Everybody is busy: the tap is not forgotten at once.</summary>
     private IEnumerator CallWhenSomebodyHasTime()
     {
-        for (float waited = 0; waited < patience && IsAvailable && !touchable.IsInHand; waited += Time.StepSeconds)
+        for (float waited = 0; waited < Patience && IsAvailable && !touchable.IsInHand; waited += Time.StepSeconds)
         {
             yield return Wait.NextStep;
             if (TryCallSomebody()) yield break;

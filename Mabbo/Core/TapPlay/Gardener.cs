@@ -30,6 +30,16 @@ public class Gardener : TapPlayTottleBehaviour
             && Vector2.Distance(bed.Transform.Position.XZ(), Tottle.Transform.Position.XZ()) < inBed) Tend(bed);
     }
 
+    /// <summary>He has fetched a tool: the beds that were tapped call him, or else he looks for one that needs it.</summary>
+    public IEnumerator GoToWork()
+    {
+        yield return Wait.Until(() => Tottle.HasNothingToDo);
+        yield return Wait.NextStep;
+        if (IsExpected) yield break;
+        if (DistanceUtils.GetNearestObject(Tottle.Transform.Position, Scene.FindAll<GardenBed>().Where(bed => bed.IsFor(this))) is { } bed) Tend(bed);
+        else home?.CallTottle();
+    }
+
     public void Tend(GardenBed bed)
     {
         if (!wishes.Contains(bed)) wishes.Add(bed);
@@ -113,7 +123,25 @@ public class Gardener : TapPlayTottleBehaviour
     }
 }
 
-/// <summary>A tap on a bed calls the first gardener who holds what it needs now, however busy he is.</summary>
+/// <summary>Whoever is called to it, or to a bed that needs it, takes it and goes to work at once.</summary>
+public class GardenTool : TapPlayBaseProp
+{
+    protected override void Awake()
+    {
+        base.Awake();
+        OnTapPlayInteraction += (figure, _) => figure.StartRoutine(figure.Get<Gardener>()!.GoToWork());
+    }
+
+    public bool IsFor(GardenBed bed) => bed.Needs(prop);
+
+    /// <summary>Nobody else need come while somebody is on his way to it.</summary>
+    public void CallSomebody()
+    {
+        if (touchable is { IsTouchable: true, IsInHand: false }) touchable.ForceTap();
+    }
+}
+
+/// <summary>A tap on a bed calls the first gardener who holds what it needs now, however busy he is. If nobody does, somebody fetches it.</summary>
 public abstract class GardenBed : BaseTapPlayObject
 {
     /// <summary>Where one stands who works here.</summary>
@@ -121,7 +149,10 @@ public abstract class GardenBed : BaseTapPlayObject
     /// <summary>What he turns to.</summary>
     public virtual Transform Aim => Transform;
 
-    protected abstract bool Needs(IAttachable tool);
+    /// <summary>Until the tool is there.</summary>
+    protected override float Patience => 12;
+
+    public abstract bool Needs(IAttachable tool);
 
     public bool IsFor(TapPlayTottleBehaviour gardener) => gardener.Tottle.HeldProps.Exists(Needs);
 
@@ -132,6 +163,12 @@ public abstract class GardenBed : BaseTapPlayObject
     }
 
     protected override TapPlayTottleBehaviour? GetNearestAvailableTottle() => PresentTottles.FirstOrDefault(IsFor);
+
+    protected override void HandleThisTapped(ITouchable tapped)
+    {
+        base.HandleThisTapped(tapped);
+        Scene.FindAll<GardenTool>().Find(tool => tool.IsFor(this))?.CallSomebody();
+    }
 
     private sealed class CallGardener : AbstractTapAction
     {

@@ -418,6 +418,23 @@ public sealed class BuildGreenhouseTests : IDisposable
     }
 
     [Fact]
+    public void A_finished_house_hops_to_where_the_next_one_has_room_as_soon_as_the_sign_shows_that()
+    {
+        game.Run(seconds: 5);
+        var door = game.Find<BuildAGreenhouseDoorProp>();
+        game.Finger.Drag(door, to: Aim.For(door) - new Vector2(360, 0), seconds: 1);
+        float place = door.Transform.Position.X;
+        Assert.InRange(place, -6, -3);
+        PutUp(GreenhousePieces.LeftRoof, place - 1.5f);
+        PutUp(GreenhousePieces.RightRoof, place + 1.5f);
+        game.Run(seconds: 3);
+        Assert.Equal((true, place), (board.BuildCompleted, door.Transform.Position.X));
+        game.Run(seconds: 3);
+        Assert.InRange(door.Transform.Position.X, -1.1f, 1.1f);
+        Assert.Equal(2, board.AnchoredBricks.Count(brick => brick.Name.Contains("roof")));
+    }
+
+    [Fact]
     public void Nobody_follows_a_flying_door_into_the_house()
     {
         const int doorInCloud = 4;

@@ -18,7 +18,7 @@ public class GrowingSunflowerTapPlayArea : GardenBed
         growingBase.OnWitherFlower += RemoveGrowingItemTapped;
     }
 
-    protected override bool Needs(IAttachable tool) => growingBase.GrowingStage switch
+    public override bool Needs(IAttachable tool) => growingBase.GrowingStage switch
     {
         GrowingStages.Stage1 => tool is DiggingProp,
         GrowingStages.Stage2 => tool is SeedBoxPouringProp,

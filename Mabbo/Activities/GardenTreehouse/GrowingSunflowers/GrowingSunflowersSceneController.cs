@@ -59,7 +59,6 @@ public sealed partial class GrowingSunflowersSceneController : AbstractSceneCont
         {
             pair.GrowingBase.OnGrowFlower += GrowFlower;
             pair.GrowingBase.OnWitherFlower += WitherFlower;
-            pair.GrowingBase.OnTap += HandleBedTapped;
         }
         foreach (var tottle in tottles)
         {
@@ -70,7 +69,6 @@ public sealed partial class GrowingSunflowersSceneController : AbstractSceneCont
         {
             AddTimeoutHandlers(prop);
             prop.OnTap += HandleTapPlayPropTapped;
-            prop.Get<TapPlayBaseProp>()!.OnTapPlayInteraction += HandleToolFetched;
         }
         foreach (var plant in tapPlayPlants) plant.OnTapPlayInteraction += HandleObjectReached;
         pitchfork.OnBeginDiggingIsolated += HandleIsolatedShovelDiggingBegin;
@@ -197,12 +195,6 @@ public sealed partial class GrowingSunflowersSceneController : AbstractSceneCont
         SendToWork(tottle);
     }
 
-    /// <summary>Nobody can come with the tool that it needs: there it lies.</summary>
-    private void HandleBedTapped(ITouchable touchable)
-    {
-        if (touchable is GrowingItemBaseSunflower plot && ToolFor(plot) is { IsDragging: false, AttachPoint: not PropHoldPoint } tool) CallWith(tool);
-    }
-
     private void HandleTapPlayPropTapped(ITouchable touchable)
     {
         if (touchable is not BaseProp { AttachPoint: PropHoldPoint hand } || tottles.Find(tottle => hand.Transform.IsBelow(tottle)) is not { } holder) return;
@@ -250,8 +242,6 @@ public sealed partial class GrowingSunflowersSceneController : AbstractSceneCont
         yield return Wait.Seconds(surprise);
         GoBack(tottle);
     }
-
-    private void HandleToolFetched(MabboTottle tottle, ITouchable tool) => GoBack(tottle);
 
     private void HandleTottlePropReleased(MabboTottle tottle, IAttachable prop, PropHoldPoint point)
     {

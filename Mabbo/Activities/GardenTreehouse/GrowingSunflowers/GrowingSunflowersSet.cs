@@ -88,7 +88,7 @@ public sealed class GrowingSunflowersSet : SceneSet
             tool.AddHandsOf(scene.tottles);
             tool.Transform.Add<BaseSeekTapAction>(way => (way.shouldRun, way.shouldTurnToCameraAfter) = (true, true));
             tool.Transform.Add<BaseHoldableInteraction>();
-            tool.Transform.Add<TapPlayBaseProp>(tapPlay => tapPlay.tottles = players);
+            tool.Transform.Add<GardenTool>(tapPlay => tapPlay.tottles = players);
         }
         // As long as its spout.
         scene.wateringCan.Get<BaseSeekTapAction>()!.stoppingDistance = 2.4f;

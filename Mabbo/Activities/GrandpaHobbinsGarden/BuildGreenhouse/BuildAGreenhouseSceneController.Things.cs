@@ -9,6 +9,7 @@ public sealed partial class BuildAGreenhouseSceneController
     private const float sameDepth = .4f;
     /// <summary>As many studs side by side. More would hide the house.</summary>
     private const float roomOnLawn = 10;
+    private const float oneAfterTheOther = .5f;
 
     /// <summary>The child's own: it stays where it has been put.</summary>
     private Transform? lastPlayedWith;
@@ -66,7 +67,7 @@ public sealed partial class BuildAGreenhouseSceneController
         var needed = lying.Where(plan.Lacks).DistinctBy(brick => brick.Name).ToList();
         var leaving = lying.Except(needed).Concat(plan.Lacks(newcomer) ? [] : needed);
         // On a lawn that is much too full they go little by little.
-        float excess = MathF.Min(lying.Sum(WidthOf) + WidthOf(newcomer) - roomOnLawn, WidthOf(newcomer) * 2);
+        float excess = MathF.Min(lying.Sum(WidthOf) + WidthOf(newcomer) - roomOnLawn, WidthOf(newcomer) + 1);
         List<BuildComponent> going = [];
         foreach (var brick in leaving.Where(brick => brick.Transform != lastPlayedWith).OrderBy(IsJoined))
         {
@@ -75,9 +76,9 @@ public sealed partial class BuildAGreenhouseSceneController
             going.Insert(0, brick);
         }
         // With a roof gone, the pots before it need not go.
-        foreach (var brick in going)
-            if (excess + WidthOf(brick) <= 0) excess += WidthOf(brick);
-            else brick.ReturnToCloud();
+        foreach (var brick in going.ToArray())
+            if (excess + WidthOf(brick) <= 0 && going.Remove(brick)) excess += WidthOf(brick);
+        for (int i = 0; i < going.Count; i++) going[i].ReturnToCloud(delay: i * oneAfterTheOther);
     }
 
     /// <summary>As soon as it has clicked into its place.</summary>

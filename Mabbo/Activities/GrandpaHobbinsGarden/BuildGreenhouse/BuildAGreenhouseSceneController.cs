@@ -153,6 +153,8 @@ public sealed partial class BuildAGreenhouseSceneController : AbstractSceneContr
     /// <summary>The sign shows it, and the cloud what it is made of.</summary>
     private void AskForNextHouse()
     {
+        // Where that has no room, the finished one hops into the middle now: later nobody would know why.
+        if (brickBuildingController.TryGetBrickWithID(DOOR_BRICK_ID, out var door)) plan.MakeWayFor(door.BuildComponent);
         brickBuildingController.RefreshBuild();
         foreach (var element in dispenser.UIElements.OfType<BuildAGreenhouseBrickBuildingUIElement>()) element.OfferForHouse(plan);
     }

@@ -3,7 +3,7 @@ namespace Mabbo.GrandpaHobbinsGarden;
 /// <summary>A brick that can be carried in a tower on somebody's head, and thrown.</summary>
 public class BuildAGreenhouseStackableProp : BrickBuildingHeldProp, IStackableProp
 {
-    private const float slowness = 2, enoughWay = .01f, hopHeight = 2, hopTime = .5f, beforeDoor = 3;
+    private const float slowness = 2, enoughWay = .01f, hopHeight = 2, hopTime = .5f, farthestHop = 4, beforeDoor = 3;
     private const float girth = 1.2f, doorway = 1.1f, openLeaf = 1.7f;
     private const int places = 48;
 
@@ -104,7 +104,10 @@ public class BuildAGreenhouseStackableProp : BrickBuildingHeldProp, IStackablePr
         landsAt = place;
         if (home == null) ShutDoorsBelow(place);
         var makeSolid = PassThroughAll(this);
-        this.JumpTo(place, height, count: 1, hopTime).OnKill(() =>
+        // On even ground it gets far away little by little: one can follow it with one's eyes.
+        var way = place - Transform.Position;
+        int hops = MathF.Abs(way.Y) > Bricks.Height ? 1 : Math.Max(1, (int)MathF.Ceiling(MathF.Abs(way.X) / farthestHop));
+        this.JumpTo(place, height, hops, hopTime * hops).OnKill(() =>
         {
             if (!this.Exists()) return;
             makeSolid();

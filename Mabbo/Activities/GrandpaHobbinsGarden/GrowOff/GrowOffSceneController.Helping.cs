@@ -11,8 +11,6 @@ public sealed partial class GrowOffSceneController
     /// <summary>The can and the rain button invite in turns; so do the seeds and the mud.</summary>
     private bool shouldWobbleCloudButton, shouldJumpOntoPlinth;
 
-    /// <summary>For these somebody fetches the can.</summary>
-    private readonly List<GrowOffGrowBase> waiting = [];
     private Routine? seedsRoutine;
 
     private GrowOffTottle? CanHolder => tottles.Find(tottle => tottle.IsHoldingWateringCan);
@@ -73,12 +71,6 @@ public sealed partial class GrowOffSceneController
                 break;
             default:
                 if (plot.IsWatered || wateringCan.IsDragging) SignalNextStep(plot, performTottleWave: false);
-                else if (!wateringCan.IsAttached)
-                {
-                    waiting.Add(plot);
-                    // While somebody is on the way to it, nobody else need come.
-                    if (wateringCan.IsTouchable) wateringCan.ForceTap();
-                }
                 break;
         }
     }
@@ -136,17 +128,6 @@ public sealed partial class GrowOffSceneController
     {
         if (wateringCan.IsAttached) TottleWaterGrownMound(CanHolder);
     }
-
-    /// <summary>Whoever comes for it waters at once: the plots that the child has tapped, or else one that is dry.</summary>
-    private void HandleWateringCanFetched(MabboTottle tottle, ITouchable can) => tottle.WhenIdle(() =>
-    {
-        var thirsty = waiting.Where(plot => plot.IsThirsty).Distinct().ToArray();
-        waiting.Clear();
-        if (thirsty.Length == 0) TottleWaterGrownMound(CanHolder);
-        else if (wateringCan.IsAttached) Array.ForEach(thirsty, plot => plot.ForceTap());
-        // Whoever has nothing to water would stay before the plots.
-        if (tottle.Get<Gardener>() is { IsExpected: false } gardener) gardener.home?.CallTottle();
-    });
 
     private void HandleSeedBrickOnTap(ITouchable touchable)
     {

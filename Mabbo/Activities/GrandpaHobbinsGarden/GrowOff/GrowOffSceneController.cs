@@ -60,7 +60,6 @@ public sealed partial class GrowOffSceneController : AbstractSceneController<Gro
         wateringCan.OnAttached += HandleWateringCanAttached;
         wateringCan.OnDetached += HandleWateringCanDetached;
         wateringCan.OnDragEnd += HandleToolDragEnd;
-        wateringCan.Get<TapPlayBaseProp>()!.OnTapPlayInteraction += HandleWateringCanFetched;
         seedBrick.OnTap += HandleSeedBrickOnTap;
         seedBrick.OnAttached += HandleSeedBrickAttached;
         seedBrick.OnDetached += HandleSeedBrickDetached;

@@ -99,7 +99,7 @@ public sealed class GrowOffSet : SceneSet
         can.Transform.Add<BaseSeekTapAction>(way => way.shouldRun = true);
         can.Transform.Add<BaseHoldableInteraction>();
         // Grandpa keeps his seeds.
-        can.Transform.Add<TapPlayBaseProp>(calls =>
+        can.Transform.Add<GardenTool>(calls =>
             calls.tottles = [.. scene.tottles.Where(tottle => tottle != scene.grandpa).Select(tottle => tottle.Get<Gardener>()!)]);
         foreach (var plot in scene.growBases)
         {

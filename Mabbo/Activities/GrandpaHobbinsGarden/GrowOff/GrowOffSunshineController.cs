@@ -4,6 +4,9 @@ namespace Mabbo.GrandpaHobbinsGarden;
 public class GrowOffSunshineController : Component
 {
     private const float height = 3, travel = 2, stay = 2;
+    private const float peepTime = .8f;
+    /// <summary>From there it looks in beside the buttons.</summary>
+    private static readonly Vector3 peephole = new(3, 5.6f, 9.4f);
 
     public Button sunButton;
     /// <summary>Of the sun's button, named as those of the rain's.</summary>
@@ -25,6 +28,10 @@ public class GrowOffSunshineController : Component
     protected override void Start()
     {
         sunButton.OnClick += Sunshine;
+        sunTouchInput.OnTouch += (_, _, gesture) =>
+        {
+            if (gesture == MabboTouchInputType.Tap && !isSunny) Sunshine();
+        };
         baseSunPosition = sun.Position;
     }
 
@@ -35,6 +42,7 @@ public class GrowOffSunshineController : Component
         if (isSunny) return;
         sunButton.Shows(rainPressedSprite);
         isSunny = true;
+        Tween.KillAll(sun);
         new Sequence(this)
             .Append(sun.MoveTo(Axis.X, Scene.Origin.X, travel, Ease.OutQuad)).Join(sun.MoveTo(Axis.Y, height, travel, Ease.OutExpo))
             .Append(Shine)
@@ -50,7 +58,14 @@ public class GrowOffSunshineController : Component
         OnSunshinePerformed?.Invoke();
     }
 
-    public void WobbleButton() => sunButton.Invites();
+    /// <summary>Something cannot grow without it: it looks in for a moment, and comes when it is tapped there, too.</summary>
+    public void WobbleButton()
+    {
+        sunButton.Invites();
+        if (isSunny || Tween.IsMoving(sun)) return;
+        new Sequence(this).Append(sun.MoveTo(Scene.Origin + peephole, peepTime, Ease.OutBack)).Interval(stay)
+            .Append(sun.MoveTo(baseSunPosition, peepTime, Ease.InQuad));
+    }
 
     private void Shine()
     {

@@ -11,12 +11,7 @@ public class GrowOffTapPlayGrowBase : GardenBed
     public override Transform Place => growBase.CurrentStage == PlantStages.None ? growBase.SowingSeekTarget : growBase.WateringSeekTarget;
     public override Transform Aim => growBase.TurnToWaterTarget;
 
-    protected override bool Needs(IAttachable tool) => growBase.CurrentStage switch
-    {
-        PlantStages.None => tool is GrowOffSeedbox,
-        PlantStages.Grown => false,
-        _ => tool is WateringCan,
-    };
+    public override bool Needs(IAttachable tool) => growBase.CurrentStage == PlantStages.None ? tool is GrowOffSeedbox : growBase.IsThirsty && tool is WateringCan;
 }
 
 /// <summary>Sows an empty plot, and waters one in which something grows.</summary>

@@ -14,7 +14,7 @@ public class GrowYourOwnTapPlayArea : GardenBed
         mound = Get<GrowYourOwnHarvestItemBase>()!;
     }
 
-    protected override bool Needs(IAttachable tool) => tool is WateringCan;
+    public override bool Needs(IAttachable tool) => tool is WateringCan;
     protected override TapPlayTottleBehaviour? GetNearestAvailableTottle() => mound.IsFullyGrown ? null : base.GetNearestAvailableTottle();
 }
 

@@ -51,6 +51,26 @@ public sealed class GrowingSunflowersTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_fetches_the_can_waters_the_bed_that_was_tapped_and_else_the_nearest_that_is_sown()
+    {
+        foreach (var plot in plots)
+        {
+            plot.IsAvailable = true;
+            plot.SetGrowingStage(GrowingStages.Stage3);
+        }
+        game.RunUntil(AreIdle, within: 10);
+        game.Finger.Tap(plots[2]);
+        game.RunUntil(() => plots[2].CurrentItems.Count == 1, within: 15);
+        Assert.All(plots.Take(2), plot => Assert.Empty(plot.CurrentItems));
+
+        scene.wateringCan.Release();
+        game.Run(seconds: 2);
+        game.RunUntil(AreIdle, within: 10);
+        game.Finger.Tap(scene.wateringCan);
+        game.RunUntil(() => plots.Sum(plot => plot.CurrentItems.Count) == 2, within: 15);
+    }
+
+    [Fact]
     public void A_quick_hand_sows_too()
     {
         game.Finger.Drag(scene.seedbox, onto: plots[0], seconds: .4f);

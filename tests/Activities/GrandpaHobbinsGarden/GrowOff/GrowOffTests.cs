@@ -145,6 +145,19 @@ public sealed class GrowOffTests : IDisposable
     }
 
     [Fact]
+    public void When_a_watered_plot_is_tapped_the_sun_looks_in_and_comes_if_it_is_tapped()
+    {
+        plots[0].PlantSeed();
+        plots[0].GiveWater();
+        GiveZindleTheCan();
+        game.Finger.Tap(plots[0]);
+        game.Run(seconds: 1);
+        Assert.True(scene.zindle.IsIdle);
+        game.Finger.Tap(scene.sunshineController.sunTouchInput);
+        game.RunUntil(() => plots[0].CurrentStage == PlantStages.SmallSeedling, within: 7);
+    }
+
+    [Fact]
     public void Whoever_is_given_the_can_waters_the_plot_that_is_tapped()
     {
         plots[1].PlantSeed();
