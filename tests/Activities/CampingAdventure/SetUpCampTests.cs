@@ -212,6 +212,7 @@ public sealed class SetUpCampTests : IDisposable
     }
 
     [Theory]
+    [InlineData(960, 720)]
     [InlineData(1152, 720)]
     [InlineData(1280, 720)]
     public void No_arrow_hides_what_stands_in_its_place(int width, int height)

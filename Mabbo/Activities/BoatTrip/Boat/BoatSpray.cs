@@ -30,6 +30,16 @@ public static class BoatSpray
         (wave.Lifetime, wave.Size) = ((.5f, .9f), (.16f, .42f));
     });
 
+    /// <summary>Slides backwards, close on the water.</summary>
+    public static readonly Template<ParticleSystem> Froth = new("Froth", (froth, _) =>
+    {
+        Foam(froth);
+        froth.Direction = -Vector3.UnitZ;
+        (froth.Angle, froth.Speed) = (7, (1.2f, 1.8f));
+        (froth.Source, froth.Reach) = (Source.Box, new(.4f, 0, .1f));
+        (froth.Lifetime, froth.Size) = ((.9f, 2), (.18f, .38f));
+    });
+
     /// <summary>All along the side, once.</summary>
     public static readonly Template<ParticleSystem> Ring = new("Splash", (ring, _) =>
     {

@@ -7,9 +7,8 @@ public class ShipsBell : BaseProp
     {
         kit.Paint(Palette.Sunflower, .8f).At(0, 0, 0).Lathe(24, new(.42f, -.62f), new(.43f, -.56f), new(.33f, -.42f), new(.26f, -.12f), new(.17f, .02f), new(0, .05f));
         kit.At(0, .06f, 0).Ball(.09f, 3).Paint(Palette.Bark).At(0, -.62f, 0).Ball(.12f, 3);
-        // Towards the hand that rings it: the bell itself leaves her face free.
-        kit.Paint(Palette.White).At(0, 0, 0).Tube(ModelKit.Curve(new(0, -.65f, 0), new(0, -1.1f, .02f), new(0, -1.42f, .28f), 8), .035f, 6)
-            .Paint(Palette.Coral).At(0, -1.48f, .28f).Ball(.1f, .14f, .1f, 3);
+        // As red as its knob: one sees it before the white post.
+        kit.Paint(Palette.Coral).At(0, -1.42f, 0).Cylinder(.04f, .8f, 0, 8).At(0, -1.48f, 0).Ball(.11f, .15f, .11f, 3);
     });
 
     public static readonly Template<ShipsBell> Template = new("Ship's bell", (bell, parts) =>

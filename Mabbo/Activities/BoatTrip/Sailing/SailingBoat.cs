@@ -18,11 +18,11 @@ public class SailingBoat : ParallaxingBoat
         foreach (int side in new[] { -1, 1 }) boat.boostParticleSystems.Add(new(parts.Add(BoatSpray.Bow, Aboard(4.3f, .3f, side * .7f)), 34));
         boat.boostParticleSystems.Add(new(parts.Add(BoatSpray.Wake, Aboard(-4.6f, .1f, 0)), 30));
         // Also when it does not hurry.
-        boat.always = [parts.Add(BoatSpray.Wake, Aboard(-4.6f, .1f, 0)), parts.Add(BoatSpray.Bow, Aboard(4.3f, .2f, -.7f))];
+        boat.always = [parts.Add(BoatSpray.Froth, Aboard(-4.5f, 0, -.4f)), parts.Add(BoatSpray.Froth, Aboard(4.7f, 0, -.45f), yaw: -24)];
         (boat.widthBounds, boat.depthBounds) = (new(-3, 2.5f), new(-1.2f, 2.4f));
     });
 
-    private const float calmSpray = 5;
+    private const float calmSpray = 22;
 
     /// <summary>What rocks.</summary>
     public Transform hull;

@@ -37,12 +37,15 @@ public class SeaAnimal : AbstractTappable
     private const float back = 2.4f;
     /// <summary>Whoever stays up afterwards leaps only this share of its way: it would slide back on the water, tail first.</summary>
     private const float hop = .3f;
+    private const float wayRound = 40;
 
     public Transform group;
     public Leap leap;
     public string sound = "";
     public ParticleSystem splash;
     public ParticleSystem? spout;
+    /// <summary>So far it swims ahead of its place and falls behind it, by turns.</summary>
+    public float roams;
     /// <summary>It shows its trick by itself after a time between these.</summary>
     public Vector2 patience = new(3, 7);
     /// <summary>Those who swim beside it: one of them always stays up.</summary>
@@ -51,12 +54,14 @@ public class SeaAnimal : AbstractTappable
     private Routine? trick;
     private bool isWantedAgain;
     private float phase;
+    private Vector3 middle;
 
     private bool IsBusy => trick is { IsRunning: true };
 
     protected override void Start()
     {
         phase = Dice.Range(0, MathF.Tau);
+        middle = Transform.LocalPosition;
         StartRoutine(PlayNowAndThen());
     }
 
@@ -74,6 +79,7 @@ public class SeaAnimal : AbstractTappable
 
     protected override void Update()
     {
+        Transform.LocalPosition = middle.Add(x: Utils.Sin(Time.Now, 2 / wayRound, roams));
         if (IsBusy) return;
         float turn = Time.Now * 1.4f + phase;
         group.LocalPosition = new(0, .12f * MathF.Sin(turn), 0);

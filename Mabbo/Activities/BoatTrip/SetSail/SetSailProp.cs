@@ -84,6 +84,7 @@ public class SetSailProp : WobblingTowerProp, IVisibilityChangeHandler, IResetab
             var place = Transform.Position.Add(x: i / 2 * (i % 2 == 0 ? side : -side)) with { Y = GroundLevel, Z = depth };
             place = Utils.InsidePicture(Transform, place);
             if (SetSailSceneController.Instance?.IsSomebodyAt(place) == true) continue;
+            if (UIBlockingController.Instance?.IsBlocked(Camera.Main.WorldToScreen(place).XY()) == true) continue;
             // Seen almost down to its foot, it does not hop again at once.
             if (HasRoom(place.Add(y: height / 2), nearlyAll) && IsSeen(place.Add(y: height / 4))) return place.Add(y: drop);
         }
@@ -109,7 +110,7 @@ public class SetSailProp : WobblingTowerProp, IVisibilityChangeHandler, IResetab
     /// <summary>What a hand moves, or its own leap, passes everything else: it would hurl it away.</summary>
     private void BecomeSolid() => skin.IsTrigger = IsDragging || AttachPoint is PropHoldPoint;
 
-    /// <summary>Drops back onto the quay from above. What one still sees leaps there: it does not vanish before the child's eyes.</summary>
+    /// <summary>Drops back onto the quay from above. What one still sees does not vanish before the child's eyes: it leaps to the next free place.</summary>
     public void Respawn()
     {
         bool isSeen = Transform.IsActive && IsVisible;
@@ -117,12 +118,7 @@ public class SetSailProp : WobblingTowerProp, IVisibilityChangeHandler, IResetab
         physics.ResetPhysics();
         rBody.IsKinematic = false;
         rBody.Velocity = rBody.AngularVelocity = Vector3.Zero;
-        var scene = SetSailSceneController.Instance!;
-        Vector3 AnyPlace() =>
-            new(Dice.Range(scene.ScreenLeftPosition.X + spawnOffset, scene.ScreenRightPosition.X - spawnOffset), GroundLevel + spawnHeight, draggingPlane.Z);
-        // On somebody's head it would be hurled out of the picture again.
-        var place = AnyPlace();
-        for (int i = 0; i < mostTries && scene.IsTaken(place); i++) place = AnyPlace();
+        var place = (isSeen ? FindPlaceAside() : null) ?? FindPlaceAbove(SetSailSceneController.Instance!);
         this.PlayFlat(SFX.emb_item_spawn);
         if (isSeen)
         {
@@ -135,6 +131,17 @@ public class SetSailProp : WobblingTowerProp, IVisibilityChangeHandler, IResetab
         (group.LocalRotation, group.LocalScale) = (baseGroupLocalRotation, Vector3.Zero);
         group.ScaleTo(1, growing, Ease.OutBack).OnKill(() => group.LocalScale = Vector3.One);
         rBody.AddImpulse(Vector3.UnitY * spawnImpulse);
+    }
+
+    /// <summary>On somebody's head it would be hurled out of the picture again.</summary>
+    private Vector3 FindPlaceAbove(SetSailSceneController scene)
+    {
+        var place = AnyPlace();
+        for (int i = 0; i < mostTries && scene.IsTaken(place); i++) place = AnyPlace();
+        return place;
+
+        Vector3 AnyPlace() =>
+            new(Dice.Range(scene.ScreenLeftPosition.X + spawnOffset, scene.ScreenRightPosition.X - spawnOffset), GroundLevel + spawnHeight, draggingPlane.Z);
     }
 
     private IEnumerator LeapTo(Vector3 place, float height)

@@ -95,8 +95,10 @@ public sealed class SunnyIslandSet : SceneSet
         set.Place(Surf.Along(shore));
         set.Place(Beach.Dunes(-15, 3, 6.6f));
         set.Place(SceneEffects.Ripples(9, 12, speed: .5f), new(10, Beach.Level + .05f, 1));
-        set.Place(TappableTree.Of(Plants.Palm(5.4f), lean: 3.5f), new(-9.2f, 0, 4.4f), yaw: 180);
-        set.Place(TappableTree.Of(Plants.Palm(3.8f), lean: 4), new(-9, .3f, 6.2f), yaw: 60);
+        TappableTree[] palms = [set.Place(TappableTree.Of(Plants.Palm(5.4f), lean: 14), new(-9.2f, 0, 4.4f), yaw: 180),
+            set.Place(TappableTree.Of(Plants.Palm(3.8f), lean: 20), new(-9, .3f, 6.2f), yaw: 60)];
+        // So far away that one would not see small blossoms fall.
+        foreach (var palm in palms) palm.flowerParticleSystem!.Size = (.45f, .7f);
         set.Place(Harbour.Starfish, new(-3.6f, 0, -5), yaw: 24);
         // The sea has left some of its treasures.
         foreach (var (kind, x, z, yaw) in new[] { (0, -5.3f, -3.9f, 20f), (1, 3.3f, -5.2f, -25), (2, -7.6f, -2.2f, 40) })

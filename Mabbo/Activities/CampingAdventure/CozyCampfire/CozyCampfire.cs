@@ -27,7 +27,7 @@ public class CozyCampfire : AbstractTappable
         for (int i = 0; i < 4; i++) parts.Add(Stones.Log(1.5f, .17f), new(0, .05f, 0), yaw: i * 90 + 29);
         fire.fireTransform = parts.Spot("Flame", new(0, .25f, 0));
         parts.Add(SceneEffects.Fire, yaw: 180, under: fire.fireTransform);
-        fire.smokeParticleSystem = parts.Add(SceneEffects.Smoke(), new(.1f, 2.2f, .3f));
+        fire.smokeParticleSystem = parts.Add(SceneEffects.Smoke(), new(.1f, 0, .3f));
         fire.sparksParticleSystem = parts.Add(SceneEffects.Sparks, new(0, .7f, 0));
         fire.disappearStickParticleSystem = parts.Add(sparkle, new(0, .8f, -.2f));
         parts.TouchBox(new(0, 1.1f, 0), new(3, 2.4f, 2.2f));
@@ -36,6 +36,8 @@ public class CozyCampfire : AbstractTappable
     private const float fireDuration = 1.5f, fireScaleIncrement = .2f, growing = 2;
     private const float embers = 1.5f, glowing = 5, blazing = 26, smoking = 9;
     private const float blazeSize = .35f, blazeTime = .9f;
+    /// <summary>Out of the flames, near the tip of the largest.</summary>
+    private const float smokeHeight = 2;
     private const int musicLayers = 5;
     /// <summary>Who stands in there seems to stand in the fire.</summary>
     private const float besideFlames = 1.5f, behindFlames = 5;
@@ -146,5 +148,6 @@ public class CozyCampfire : AbstractTappable
         float height = size * (1 + blaze);
         fireTransform.LocalScale = new Vector3(MathF.Sqrt(size) * (1 + blaze / 3), height, MathF.Sqrt(size));
         fireTransform.Active = size > 0;
+        smokeParticleSystem.Transform.LocalPosition = smokeParticleSystem.Transform.LocalPosition with { Y = fireTransform.LocalPosition.Y + smokeHeight * height };
     }
 }

@@ -22,22 +22,23 @@ public sealed class SetUpCampSet : SceneSet
         transition.OnTransitionAway += board.HandleTransitionAway;
         scene.confetti = set.Place(ConfettiCelebration.Template);
         scene.confetti.activeSceneCheckObject = scene;
-        // A child that comes from the car and jumps for joy there hides neither Daddy's face nor Mummy's.
-        scene.sceneCenter = set.Spot("Middle of the camp", new(-2.2f, 0, -3.3f));
+        bool isWide = Utils.IsWideScreenDevice;
+        // Between Daddy and Tobble: a child that comes from the car and jumps for joy there hides nobody.
+        scene.sceneCenter = set.Spot("Middle of the camp", isWide ? new(.35f, 0, -3.5f) : new(.1f, 0, -3.8f));
 
         scene.car = set.Place(SetUpCampCar.Template, new(4.5f, 0, 2.1f), yaw: 110);
-        scene.car.carPickerPosition = set.Spot("Beside the luggage", new(0, 0, -.9f));
+        scene.car.carPickerPosition = set.Spot("Beside the luggage", new(isWide ? .6f : 0, 0, -.9f));
         var tent = scene.tent = Pitch(set);
 
         var floor = set.Place<AgentBounds>("Clearing", new(0, 0, .1f));
         (floor.width, floor.depth) = (30, 7.4f);
-        scene.daddy = Camper(set, board, tent, floor, Hobbins.Daddy, new(-1.4f, 0, -.3f), 178, VO.rem_daddyhobbin_sleeping_snoring,
+        scene.daddy = Camper(set, board, tent, floor, Hobbins.Daddy, new(-1.7f, 0, -.3f), 178, VO.rem_daddyhobbin_sleeping_snoring,
             VO.rem_daddyhobbin_catchphrase_cheese, VO.rem_daddyhobbin_startled_wakeup);
         scene.mummy = Camper(set, board, tent, floor, Hobbins.Mummy, new(-3.85f, 0, -.2f), 170, VO.rem_mummyhobbin_sleeping_snoring,
             VO.rem_mummyhobbin_catchphrase_cheese, VO.rem_mummyhobbin_startled_wakeup);
         scene.zindle = Camper(set, board, tent, floor, Hobbins.Zindle, new(-5.1f, 0, -2.6f), 180, VO.emb_zindle_sleeping_snoring,
             VO.emb_zindle_catchphrase_photo_cheese, VO.emb_zindle_startled_wakeup);
-        scene.tobble = Camper(set, board, tent, floor, Hobbins.Tobble, Utils.IsWideScreenDevice ? new(1.25f, 0, -3.2f) : new(.15f, 0, -1.7f), 185,
+        scene.tobble = Camper(set, board, tent, floor, Hobbins.Tobble, isWide ? new(2, 0, -3.7f) : new(1.4f, 0, -3.1f), 185,
             VO.emb_tobble_sleeping_snoring, VO.emb_tobble_fun_woohoo, VO.emb_tobble_startled_wakeup);
         scene.car.seats[0].attachedItem = scene.daddy;
         SetUpCampTottle[] family = [scene.daddy, scene.mummy, scene.zindle, scene.tobble];
@@ -94,13 +95,13 @@ public sealed class SetUpCampSet : SceneSet
         (SetUpCampProp Prop, int Packed, Vector3 Place)[] luggage =
         [
             (set.Place(CampingGear.SleepingBag(Palette.Tangerine, Palette.Butter)), 4, new(-6.45f, 0, -2.1f)),
-            (scene.boombox.Get<SetUpCampProp>()!, 2, isWide ? new(4.15f, 0, -4.8f) : new(2.05f, 0, -4.9f)),
+            (scene.boombox.Get<SetUpCampProp>()!, 2, isWide ? new(4.25f, 0, -4.8f) : new(2.35f, 0, -4.9f)),
             (set.Place(CampingGear.CoolBox), 3, isWide ? new(7.2f, 0, -1.7f) : new(.05f, 0, -5.5f)),
-            (camera, 7, isWide ? new(2.6f, 0, -4.8f) : new(3.7f, 0, -4.8f)),
+            (camera, 7, isWide ? new(2.75f, 0, -4.8f) : new(3.8f, 0, -4.8f)),
             (set.Place(CampingGear.SleepingBag(Palette.Lavender, Palette.Pink)), 5, isWide ? new(-7.4f, 0, -.85f) : new(-3.4f, 0, -2.2f)),
-            (set.Place(CampingGear.Lantern), 6, isWide ? new(.1f, 0, -1.9f) : new(6.8f, 0, -1.7f)),
-            (scene.teddyBear, 0, isWide ? new(-.4f, 0, -4.5f) : new(-1.05f, 0, -3.4f)),
-            (scene.dinosaur, 1, isWide ? new(.8f, 0, -4.8f) : new(1.3f, 0, -3.6f)),
+            (set.Place(CampingGear.Lantern), 6, isWide ? new(-.95f, 0, -2.2f) : new(6.8f, 0, -1.7f)),
+            (scene.teddyBear, 0, isWide ? new(.15f, 0, -4.6f) : new(-1.05f, 0, -3.4f)),
+            (scene.dinosaur, 1, isWide ? new(1.2f, 0, -4.8f) : new(.3f, 0, -2.3f)),
         ];
         scene.props = [.. luggage.Select(item => item.Prop)];
         set.WalkAround(scene.props);

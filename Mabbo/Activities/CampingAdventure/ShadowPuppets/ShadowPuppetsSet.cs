@@ -68,26 +68,27 @@ public sealed class ShadowPuppetsSet : SceneSet
             // One sees the torch in a right hand past the child in front.
             Cushion(set, new(side, 0, 1), yaw: 178, Palette.Lavender),
         ];
-        var floor = set.Place<AgentBounds>("Where one runs", new(0, 0, -1));
-        (floor.width, floor.depth) = (12.8f, 5);
         var aim = set.Spot("Where the torch points", new(0, 3.5f, 4.4f));
         scene.tottles =
         [
-            Camper(Hobbins.Zindle, ShadowGameTottle.Minihobbins.Zindle, Palette.Lavender, inDark: new(-4.4f, 0, -1.2f)),
-            Camper(Hobbins.Tobble, ShadowGameTottle.Minihobbins.Tobble, Palette.Sky, inDark: new(4.4f, 0, -1.2f)),
-            Camper(Hobbins.Mummy, ShadowGameTottle.Minihobbins.Mummy, Palette.Pink, inDark: new(-1.7f, 0, .8f)),
-            Camper(Hobbins.Daddy, ShadowGameTottle.Minihobbins.Daddy, Palette.Teal, inDark: new(1.7f, 0, .8f)),
+            Camper(Hobbins.Zindle, ShadowGameTottle.Minihobbins.Zindle, Palette.Lavender, inDark: new(-4, 0, -2.2f)),
+            Camper(Hobbins.Tobble, ShadowGameTottle.Minihobbins.Tobble, Palette.Sky, inDark: new(4, 0, -2.2f)),
+            Camper(Hobbins.Mummy, ShadowGameTottle.Minihobbins.Mummy, Palette.Pink, inDark: new(-2.1f, 0, .8f)),
+            Camper(Hobbins.Daddy, ShadowGameTottle.Minihobbins.Daddy, Palette.Teal, inDark: new(2.1f, 0, .8f)),
         ];
 
         ShadowGameTottle Camper(Figure figure, ShadowGameTottle.Minihobbins name, uint cloth, Vector3 inDark)
         {
             // Else the bib of the everyday clothes would leave its shade on them.
             figure = figure with { Clothes = Clothes.Romper };
-            var camper = set.Figure<ShadowGameTottle>(figure, new(scene.tottles.Count * 2 - 3, 0, 0));
+            var camper = set.Figure<ShadowGameTottle>(figure, inDark);
             camper.minihobbin = name;
             camper.placeInDark = set.Spot($"{figure.Name} in the dark", inDark);
             camper.cupHoldPoint.lookAtPosition = aim;
-            camper.Transform.Add<SteeredAiAgent>(agent => agent.Bounds = floor);
+            // Everybody runs about around there, or all would be one knot.
+            var corner = set.Place<AgentBounds>($"Where {figure.Name} runs", inDark);
+            (corner.width, corner.depth) = (3, 2.4f);
+            camper.Transform.Add<SteeredAiAgent>(agent => agent.Bounds = corner);
             camper.AddAttachPoints(scene.sittingAttachPoints);
             camper.Wears(new() { Current = Wardrobe.PyjamasWithoutCap(figure, cloth) }).GetDressed();
             return camper;
