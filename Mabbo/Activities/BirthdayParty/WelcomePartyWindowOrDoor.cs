@@ -18,7 +18,7 @@ public sealed class WelcomePartyWindowOrDoor : RezivEzuviTappableWindowOrDoor
     public static Template<WelcomePartyWindowOrDoor> Of(Opening hole) => new("Window", (window, parts) =>
     {
         window.swingingTransform = parts.Add(Wing(hole.Width, hole.Height));
-        window.OpenRotation = new(0, -112, 0);
+        window.OpenRotation = new(0, -70, 0);
         (window.openSFX, window.closeSFX) = (Sound(SFX.emb_brick_window_open), Sound(SFX.emb_brick_window_close));
         Vector3 before = new(hole.Width / 2f, -hole.Bottom * Bricks.Height, -1.5f);
         parts.Add(chest, before);

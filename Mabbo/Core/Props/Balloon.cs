@@ -62,6 +62,8 @@ public class Balloon : Component, IVisibilityChangeHandler
 
     private const float floatSpeed = .65f, driftSpeed = 1.6f;
     private const float popChance = .3f;
+    /// <summary>Bumped by somebody else's balloon, a free one does not shoot across the picture.</summary>
+    private const float airDrag = 10;
     private static readonly Vector3 gravity = new(0, 2, 0);
 
     public Animator animator;
@@ -191,7 +193,7 @@ public class Balloon : Component, IVisibilityChangeHandler
         knot?.Cut();
         knot = null;
         RBody.IsKinematic = Prop.IsDragging || IsHeldByTottle;
-        RBody.Freeze = Prop.IsAttached ? Freeze.None : Freeze.Z | Freeze.Rotation;
+        (RBody.Freeze, RBody.Drag) = Prop.IsAttached ? (Freeze.None, 0) : (Freeze.Z | Freeze.Rotation, airDrag);
         if (Prop.AttachPoint is not { } point || RBody.IsKinematic) return;
         // However it leans at this moment, it may lean as far to all sides.
         var (place, turn) = (Transform.Position, Transform.Rotation);

@@ -39,6 +39,7 @@ public sealed class PassTheParcelTests : IDisposable
         game.RunUntil(() => scene.parcel.wrappingLayers == layers - 1, within: 8);
         Assert.Equal((first + 2) % 4, SeatOf(Holder));
         Assert.Equal(1.1f, Sounds.Bus("Boombox").Pitch, .01f);
+        game.RunUntil(() => scene.boombox.IsPlaying, within: 2);
     }
 
     [Fact]

@@ -43,6 +43,7 @@ public sealed class CakeTimeCake : BaseProp
         cake.candleAttachPoint = parts.Add<CakeTimeCandleAttachPoint>("Candle's place", candlePlace, under: look);
         cake.candleAttachPoint.cake = cake;
         (cake.holdPosition, cake.groundLevel, cake.dragRotation) = (HoldPosition.BothHands, .1f, new(0, 180, 0));
+        cake.embrace = new(.52f, 0, .56f);
         parts.TouchBox(new(0, .55f, 0), new(2.3f, 1.3f, 2.1f));
     });
 

@@ -13,7 +13,7 @@ public sealed partial class CakeTimeTottle : MabboTottle
     private const float besideStool = 1.9f;
     /// <summary>Nearer to a friend's guitar a tail goes through it or hides it, and its neck hides face and cake.</summary>
     private const float besideGuitar = 2.25f;
-    private static readonly Vector3 cakeBeforeBelly = new(0, -.2f, .74f);
+    private static readonly Vector3 cakeBeforeBelly = new(0, -.1f, .16f);
 
     public FigID figID;
     public string blowSound = "";

@@ -14,10 +14,12 @@ public sealed class PassTheParcelBoombox : Boombox
 
     /// <summary>Whether a tap may start the music.</summary>
     public bool CanBoomboxPlay { get; set; }
+    public bool WasTappedTooEarly { get; private set; }
 
     public override void ToggleBoombox()
     {
-        if (!IsPlaying && !CanBoomboxPlay)
+        WasTappedTooEarly = !IsPlaying && !CanBoomboxPlay;
+        if (WasTappedTooEarly)
         {
             Jump();
             return;

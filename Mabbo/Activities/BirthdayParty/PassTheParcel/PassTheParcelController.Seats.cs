@@ -27,6 +27,7 @@ public sealed partial class PassTheParcelController
             busyStories--;
             boombox.CanBoomboxPlay = !IsBusy;
         }
+        if (boombox is { WasTappedTooEarly: true, CanBoomboxPlay: true } && IsActiveScene) boombox.ToggleBoombox();
     }
 
     private void SitTottlesOnChairs()

@@ -129,9 +129,10 @@ public sealed class HookAFlowerSet : SceneSet
         var butterfly = set.Place(HookAFlowerFlyingIncidental.Template, new(0, 5, -3));
         butterfly.target = set.Spot("Butterfly's place", new(1, 5, -3));
         var ownTower = scene.buildableTowers.OfType<FlowerTower>().Last();
+        // Before the flower it would hide which one that is.
         butterfly.flowerLandingTargets =
             [.. ownTower.places.Select(place =>
-                new HookAFlowerFlyingIncidental.FlowerLanding(set.Spot("Before the flower", new(0, .5f, -.95f), under: place), place))];
+                new HookAFlowerFlyingIncidental.FlowerLanding(set.Spot("Outer petals", new(1.15f, .45f, -.5f), under: place), place))];
         scene.incidentals = [fish, butterfly];
     }
 }

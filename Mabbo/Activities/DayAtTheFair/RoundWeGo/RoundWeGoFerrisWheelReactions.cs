@@ -2,7 +2,7 @@ using R3;
 
 namespace Mabbo.DayAtTheFair;
 
-/// <summary>Riders laugh and cheer while the wheel turns; when it whirls, they grow dizzy.</summary>
+/// <summary>While the wheel turns, riders laugh, cheer and spill their smoothies; when it whirls, they grow dizzy.</summary>
 public class RoundWeGoFerrisWheelReactions : Component
 {
     private const float fun = 50, tooMuch = 85;
@@ -15,6 +15,11 @@ public class RoundWeGoFerrisWheelReactions : Component
     {
         SubscribeToAttachedCollection();
         SubscribeToMomentum();
+    }
+
+    protected override void Update()
+    {
+        foreach (var tottle in attachedTottles) tottle.Shake(ferrisWheel.IsRotating);
     }
 
     public void SubscribeToAttachedCollection()

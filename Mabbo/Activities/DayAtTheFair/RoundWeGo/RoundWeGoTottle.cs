@@ -90,16 +90,11 @@ public class RoundWeGoTottle : MabboTottle
 
     public void CleanMessyMouth() => (face as MessyMouthFace)?.SetAlpha(0);
 
-    public override void HandlePropHeld(IAttachable item, PropHoldPoint point)
+    /// <summary>Whoever is shaken spills a little.</summary>
+    public void Shake(bool isShaken)
     {
-        base.HandlePropHeld(item, point);
-        if (IsAttached && item is RoundWeGoSplashyDrink drink) drink.ActivateSplash();
-    }
-
-    public override void HandleAttachedToPoint(AttachPoint point)
-    {
-        base.HandleAttachedToPoint(point);
-        SplashyDrink?.ActivateSplash();
+        if (isShaken) SplashyDrink?.ActivateSplash();
+        else SplashyDrink?.DeactivateSplash();
     }
 
     public override void HandleDetachedFromPoint(AttachPoint point)

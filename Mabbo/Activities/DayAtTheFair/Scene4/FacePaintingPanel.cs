@@ -40,7 +40,7 @@ public class FacePaintingPanel : InterfacePart
     public void NextConfiguration()
     {
         currentConfigurationIndex = (currentConfigurationIndex + 1) % facePaints.Count;
-        facePaintingScreen.SetImageForPainting(facePaints[currentConfigurationIndex]);
+        facePaintingScreen.SetImageForPainting(facePaints[currentConfigurationIndex], doesTurn: true);
     }
 
     public void Close()

@@ -9,7 +9,8 @@ public sealed class FacePaintingPortrait : Component, IFigureRole
     public const float SIZE = 385;
     /// <summary>From the neck to the upper edge of the glass, less a little.</summary>
     private const float glassAbove = 640;
-    private const float softShine = .12f;
+    private const float softShine = .12f, turning = .25f;
+    private static readonly Vector3 halfTurn = new(0, 180, 0);
 
     public static ITemplate<FacePaintingPortrait> Of(Figure figure) => figure.FromNear.As<FacePaintingPortrait>();
 
@@ -45,7 +46,14 @@ public sealed class FacePaintingPortrait : Component, IFigureRole
         }
     }
 
-    public void Show(Picture painting) => face.SetFacePaintTexture(painting);
+    /// <param name="doesTurn">Once round: as long as one sees the back of the head, the face changes.</param>
+    public void Show(Picture painting, bool doesTurn)
+    {
+        Tween.CompleteAll(this);
+        if (doesTurn) new Sequence(this).Append(this.SpinBy(halfTurn, turning, Ease.InQuad)).Append(() => face.SetFacePaintTexture(painting))
+            .Append(this.SpinBy(halfTurn, turning, Ease.OutQuad));
+        else face.SetFacePaintTexture(painting);
+    }
 
     /// <summary>Where a finger is on the face: from 0 to 1 to the right and upwards.</summary>
     public Vector2 PointUnder(Vector2 screenPoint) => body.FacePrintAt(Camera.Main.RayThrough(screenPoint));

@@ -49,14 +49,14 @@ public class FacePaintingScreen : AbstractTouchable
             if (!painters.ContainsKey(design.style)) painters[design.style] = Task.Run(() => InitializePainter(design));
     }
 
-    public void SetImageForPainting(FacePaintConfiguration design)
+    public void SetImageForPainting(FacePaintConfiguration design, bool doesTurn = false)
     {
         configuration = design;
         iconImage.Picture = design.icon;
         colourPalette.SetPalette(design.palette, OnColorChanged);
         Prepare([design]);
         activePainter = painters[design.style].Result;
-        Portrait?.Show(activePainter.Texture);
+        Portrait?.Show(activePainter.Texture, doesTurn);
     }
 
     private FacePaintingPainter InitializePainter(FacePaintConfiguration design)

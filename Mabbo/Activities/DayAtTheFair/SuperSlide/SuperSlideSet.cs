@@ -108,7 +108,7 @@ public sealed class SuperSlideSet : SceneSet
         var daddy = scene.daddyHobbinController = set.Place<SuperSlideDaddyHobbinController>();
         daddy.pathPoints = [.. Winding(set, tower, 0, SlideTower.TOP, isTop: true), set.Spot("Daddy's place", new(1, SlideTower.TOP, 1.1f), under: tower)];
         daddy.attachPoint = set.Place<AttachPoint>("Daddy's way up", new(0, 0, -.9f), yaw: 180, under: tower);
-        scene.towerTopAttachPoints = [.. new Vector2[] { new(-2.05f, -.6f), new(-.75f, -1.85f), new(.9f, -1.8f), new(2.1f, -.5f), new(-1, 1.1f) }
+        scene.towerTopAttachPoints = [.. new Vector2[] { new(-1.85f, -.5f), new(-.75f, -1.85f), new(.9f, -1.8f), new(1.85f, -.4f), new(-1, 1.1f) }
             .Select((place, i) => set.Place<AttachPoint>($"Place {i + 1} on the tower", new(place.X, SlideTower.TOP, place.Y), yaw: 180 - place.X * 4,
                 under: tower))];
     }

@@ -162,6 +162,18 @@ public sealed class RoundWeGoTests : IDisposable
     }
 
     [Fact]
+    public void A_smoothie_spills_only_while_the_wheel_turns()
+    {
+        var cup = scene.smoothieMachine.CurrentDrink!;
+        Assert.True(scene.zindle.TryPickUp(cup));
+        game.Run(seconds: 1);
+        Assert.False(cup.splashEffect.IsPlaying);
+        game.Finger.Tap(wheel);
+        game.Run(seconds: .5f);
+        Assert.True(cup.splashEffect.IsPlaying);
+    }
+
+    [Fact]
     public void Of_the_cups_in_the_grass_only_one_hops_back_to_the_empty_stand()
     {
         var stand = scene.smoothieMachine;
