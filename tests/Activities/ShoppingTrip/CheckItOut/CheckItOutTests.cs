@@ -140,7 +140,7 @@ public sealed class CheckItOutTests : IDisposable
     public void Nothing_stands_on_the_cap_of_the_milk_bottle()
     {
         Arrive();
-        var milk = scene.groceries.Find(grocery => grocery.isPointed)!;
+        var milk = scene.groceries.Find(grocery => grocery.tip == 2)!;
         var others = scene.groceries.FindAll(grocery => grocery != milk && !grocery.IsAttached);
         foreach (var grocery in new[] { milk, others[0], others[1] })
         {
