@@ -241,6 +241,21 @@ public sealed class CheckItOutTests : IDisposable
         game.RunUntil(() => scene.wobblingTower.Count == 1, within: 90);
     }
 
+    [Theory]
+    [InlineData(true, 3)]
+    [InlineData(false, 10)]
+    public void When_all_is_paid_whoever_still_holds_something_throws_it_at_a_tap_on_Mummy_or_soon_by_himself(bool isMummyTapped, float within)
+    {
+        Arrive();
+        scene.hiddenGroceries.Clear();
+        var last = (CheckItOutProp)scene.hiddenGroceryPoint.Attached!;
+        last.Detach();
+        Assert.True(scene.tobble.fig.TryPickUp(last));
+        game.Run(seconds: 1);
+        if (isMummyTapped) game.Finger.Tap(scene.mummy.fig);
+        game.RunUntil(() => last.IsBought, within);
+    }
+
     [Fact]
     public void Tobble_picks_up_what_lies_behind_him_where_no_finger_reaches_it()
     {
