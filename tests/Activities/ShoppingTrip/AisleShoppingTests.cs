@@ -180,6 +180,16 @@ public sealed class AisleShoppingTests : IDisposable
     }
 
     [Fact]
+    public void Daddy_takes_hold_of_the_trolley_again_while_a_child_fetches_something()
+    {
+        game.Finger.Drag(scene.daddy, onto: scene.zindle, seconds: .6f);
+        game.Run(seconds: 1);
+        game.Finger.Tap(game.Scene.FindAll<AisleStyleSequenceItem>().Where(item => item.IsAttached).MinBy(item => MathF.Abs(item.Transform.Position.X - 6))!);
+        game.RunUntil(() => scene.daddy.IsHoldingWheelbarrow, within: 5);
+        Assert.Equal(GameplayState.Fetching, scene.gameplayState);
+    }
+
+    [Fact]
     public void Whoever_steps_aside_past_the_trolley_walks_around_it()
     {
         game.Finger.Drag(scene.daddy, to: new(1080, 300), seconds: 1);

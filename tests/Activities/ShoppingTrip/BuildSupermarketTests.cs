@@ -180,6 +180,32 @@ public sealed class BuildSupermarketTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_comes_for_a_trolley_that_the_child_takes_away_does_not_stay_behind_the_next_one()
+    {
+        game.RunUntil(() => scene.middleAttachPoint.Attached != null, within: 16);
+        game.Run(seconds: 10);
+        var (wanted, next) = (Place(5), Place(2.3f));
+        game.Run(seconds: 1);
+        bool hasCome = false;
+        wanted.ApproachPoint.OnItemAttached += (_, _) => hasCome = true;
+        game.Finger.Tap(wanted);
+        game.RunUntil(() => hasCome, within: 12);
+        var child = new[] { scene.zindle, scene.tobble }.MinBy(one => Vector3.Distance(one.Transform.Position, wanted.ApproachPoint.Transform.Position))!;
+        game.Finger.Drag(wanted, onto: scene.beforePlate, seconds: .6f);
+        game.Run(seconds: 4);
+        Assert.True(MathF.Abs(child.Transform.Position.X - next.Transform.Position.X) > 1.2f, $"It stands at {child.Transform.Position}");
+
+        BuildASuperMarketTrolley Place(float x)
+        {
+            var trolley = scene.brickBuildingDispenser.ForceSpawnElement(scene.trolleyElement)!.Get<BuildASuperMarketTrolley>()!;
+            board.AddLooseBrick(trolley.Get<BuildComponent>()!);
+            game.Run(seconds: 1.5f);
+            trolley.Transform.Position = trolley.Transform.Position with { X = x };
+            return trolley;
+        }
+    }
+
+    [Fact]
     public void Trolleys_that_fall_on_each_other_come_down_side_by_side()
     {
         game.Run(seconds: 1);

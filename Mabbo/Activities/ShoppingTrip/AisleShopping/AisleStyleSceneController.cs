@@ -120,6 +120,8 @@ public sealed class AisleStyleSceneController : AbstractSceneController<AisleSty
         yield return Wait.Seconds(breather);
         yield return Wait.While(() => tottles.Exists(tottle => tottle.IsDragging));
         if (IsStandingStill) StartMovingAgain();
+        // While the child fetches something, he takes hold of the trolley already.
+        else if (gameplayState == GameplayState.Fetching && !daddy.IsHoldingWheelbarrow) daddy.ReturnToTrolley(trolley, onComplete: null);
     }
 
     // Waits for its first user.

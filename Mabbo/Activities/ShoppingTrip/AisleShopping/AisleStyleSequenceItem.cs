@@ -14,13 +14,16 @@ public class AisleStyleSequenceItem : BaseProp, ISequenceItem
     protected static void Furnish(AisleStyleSequenceItem item, Parts parts, Model look, float size)
     {
         (item.shape, item.size) = (look, size);
-        parts.Add(look, yaw: 180, scale: size);
+        var spot = parts.Spot("Look");
+        parts.Add(look, yaw: 180, scale: size, under: spot);
+        // What is tall is gripped higher up: it stays below the face.
+        parts.With<InHand>(held => (held.look, held.place) = (spot, new(0, MathF.Min(0, low - look.Mesh.Bounds.Most.Y * size), 0)));
         (item.holdPosition, item.armLiftAmount, item.draggingPlane) = (HoldPosition.EitherHand, .55f, new(0, 0, dragDepth));
         // Small fingers hit beside it as often as not.
         parts.TouchBox(new(0, .6f, 0), new(1.5f, 1.4f, 1));
     }
 
-    private const float dragDepth = -2.4f;
+    private const float dragDepth = -2.4f, low = 1;
     private const float hopHeight = .4f, hopTime = .25f, flightHeight = 1.6f, flightTime = .8f, sinkTime = .5f, sinkDepth = .5f, tapLean = 12;
 
     public SequenceItemID sequenceID;

@@ -9,17 +9,18 @@ public class AisleStyleTrolley : BaseProp
     private static readonly Vector3[] places =
         [new(.36f, .04f, -.7f), new(.36f, .04f, .72f), new(.36f, .04f, 0), new(-.34f, .36f, .12f), new(-.34f, .36f, -.6f), new(-.34f, .36f, .8f)];
 
-    /// <summary>There a toy looks out over the rim.</summary>
-    private static readonly Vector3 onTop = new(.1f, .5f, .2f);
+    /// <summary>From the trolley to the floor of its basket, and where a toy looks out over the rim.</summary>
+    private static readonly Vector3 basket = new(0, Trolley.FLOOR + .06f - Trolley.HANDLE, Trolley.MIDDLE), onTop = new(.1f, .5f, .2f);
 
+    /// <summary>What is no higher than this lies on the packets: below them one would not see it.</summary>
+    private const float flat = .9f, onPackets = .74f;
     private const float hopHeight = .1f, hopTime = .33f, smaller = .8f, growTime = .4f, margin = .6f, tail = .5f;
 
     public static readonly Template<AisleStyleTrolley> Template = new("Trolley", (trolley, parts) =>
     {
         trolley.wheels = Trolley.Furnish(parts, parts.Thing);
-        trolley.pile = [.. places.Select(place =>
-            parts.Spot("Bought", place + new Vector3(0, Trolley.FLOOR + .06f - Trolley.HANDLE, Trolley.MIDDLE), yaw: 90).Add<MeshRenderer>())];
-        trolley.toy = parts.Spot("Toy", onTop + new Vector3(0, Trolley.FLOOR + .06f - Trolley.HANDLE, Trolley.MIDDLE), yaw: 90).Add<MeshRenderer>();
+        trolley.pile = [.. places.Select(place => parts.Spot("Bought", basket + place, yaw: 90).Add<MeshRenderer>())];
+        trolley.toy = parts.Spot("Toy", basket + onTop, yaw: 90).Add<MeshRenderer>();
         // Nothing lies there yet.
         foreach (var thing in trolley.pile.Append(trolley.toy)) thing.Transform.Active = false;
         trolley.itemPoint = parts.Add<AttachPoint>("Basket", new(0, Trolley.RIM - .2f - Trolley.HANDLE, Trolley.MIDDLE));
@@ -70,7 +71,13 @@ public class AisleStyleTrolley : BaseProp
     }
 
     /// <summary>It stays in there until six other things have been bought.</summary>
-    public void Keep(Model look, float size) => Show(pile[bought++ % pile.Length], look, size);
+    public void Keep(Model look, float size)
+    {
+        int next = bought++ % pile.Length;
+        var place = places[next];
+        pile[next].Transform.LocalPosition = basket + (look.Mesh.Bounds.Most.Y * size < flat ? place with { Y = onPackets } : place);
+        Show(pile[next], look, size);
+    }
 
     /// <summary>Of all toys one sees the last.</summary>
     public void KeepToy(Model look, float size) => Show(toy, look, size);

@@ -58,6 +58,11 @@ public class BuildASupermarketTottle : BrickBuildingTottle
 
     public override bool CanStandAt(Vector3 place) => place.Z > nearest && base.CanStandAt(place);
 
+    /// <summary>Behind a trolley, also one that a friend pushes, one sees but its head.</summary>
+    public override bool CanBeSeenAt(Vector3 place, Vector3 face) => base.CanBeSeenAt(place, face)
+        && (trolleyHoldPoint.Attached != null || !buildComponent.BuildingController.LooseBricks.OfType<TrolleySeenFromAside>()
+            .Any(trolley => !trolley.IsDragging && IsHiddenBy(trolley.visibilityRenderer!, place, Vector3.Lerp(place, face, .5f))));
+
     protected override void Awake()
     {
         base.Awake();

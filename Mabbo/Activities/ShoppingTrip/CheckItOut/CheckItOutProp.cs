@@ -12,15 +12,15 @@ public class CheckItOutProp : BaseProp, IStackableProp, IVisibilityChangeHandler
 
     /// <param name="lift">How high one holds it: beside the chest, so that it hides no face.</param>
     /// <param name="top">Where the next one of the tower stands on the look, unless it is flat above.</param>
-    /// <param name="isPointed">Nothing can stand on it.</param>
+    /// <param name="tip">How badly others stand on it: 0 is flat, 1 has ears or a cherry, 2 a cap.</param>
     public static Template<CheckItOutProp> Of(Model look, float scale = 1, float lift = .3f, Vector3? top = null,
-        bool isPointed = false) => new(look.Name, (prop, parts) =>
+        int tip = 0) => new(look.Name, (prop, parts) =>
     {
         var (width, height) = (MathF.Max(look.Mesh.Bounds.Size.X * scale, narrowest), look.Mesh.Bounds.Most.Y * scale);
         prop.look = parts.Add(look, scale: scale);
         prop.visibilityRenderer = prop.look.Get<MeshRenderer>()!;
         prop.stackPoint = parts.Add<AttachPoint>("Top", top * scale ?? new(0, height, 0));
-        prop.isPointed = isPointed;
+        prop.tip = tip;
         prop.holdPosition = HoldPosition.RightHand;
         prop.dragRotation = new(0, 180, 0);
         prop.returnToOrigin = false;
@@ -34,7 +34,8 @@ public class CheckItOutProp : BaseProp, IStackableProp, IVisibilityChangeHandler
 
     /// <summary>Where the next one of the tower stands.</summary>
     public AttachPoint stackPoint;
-    public bool isPointed;
+    /// <summary>Whatever has the sharpest stands on top.</summary>
+    public int tip;
     /// <summary>Low down it is dragged on this plane, which its up direction faces.</summary>
     public Transform dragOverrideTransform;
     /// <summary>What one sees of it.</summary>

@@ -3,8 +3,9 @@ namespace Mabbo.ShoppingTrip;
 // From the trolley to the tower.
 public sealed partial class CheckItOutSceneController
 {
-    private const float riseFrom = -.25f, riseTime = .33f, impatience = .5f;
+    private const float riseFrom = -.25f, riseTime = .33f;
 
+    private bool IsTrolleyEmpty => hiddenGroceries.Count == 0 && hiddenGroceryPoint.Attached == null;
     private bool IsTowerComplete => wobblingTower.Count > towerGoal && !isLeaving;
     /// <summary>Also what a child has put into Daddy's hand. Between the trolley and the till there is room for one.</summary>
     private bool CanUnpack => !IsMummyAtTrolley && !returnSnackJob.IsDoneBy(mummy.fig)
@@ -93,12 +94,8 @@ public sealed partial class CheckItOutSceneController
         if (frontPickupJob.CanWork && ChildWithFreeHands is { } child) FetchFallenProp(child);
         else if (tillJobs.IsReady) CallMummy();
         else if (daddy.fig.IsIdle && CanUnpack) RevealProp();
-        else if (hobbins.Find(hobbin => hobbin.fig.HeldProps.FirstOrDefault() is CheckItOutProp)?.fig is { } holder)
-        {
-            // Whoever still has one would like to throw it, and does not always wait to be asked.
-            if (Dice.Value < impatience) ((CheckItOutProp)holder.HeldProps[0]).ThrowOnto(wobblingTower);
-            else holder.Cheer();
-        }
+        // Whoever still has one does not wait to be asked: nothing else would go on.
+        else hobbins.SelectMany(hobbin => hobbin.fig.HeldProps).OfType<CheckItOutProp>().FirstOrDefault()?.ThrowOnto(wobblingTower);
     }
 
     /// <summary>What has left the picture comes back, as long as a child may want it.</summary>

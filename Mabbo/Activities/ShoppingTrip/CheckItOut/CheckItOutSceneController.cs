@@ -120,7 +120,7 @@ public sealed partial class CheckItOutSceneController : AbstractSceneController<
             StartRoutine(Utils.DoAfter(cooldownAfterSnack, EndSnackCooldown));
         }
         else if (throwJob.CanWork) mummy.fig.WaveAt(mainCameraPoint);
-        else if (hiddenGroceries.Count == 0 && hiddenGroceryPoint.Attached == null) FinishRound();
+        else if (IsTrolleyEmpty) FinishRound();
         // Whoever already holds something would go for nothing, and take it along. What the child has asked for comes first.
         else if (fetchSnackJob.IsReady && daddy.fig is { HasNothingToDo: true, IsHoldingProp: false } && Dice.Value > fetchChance && !isAwaitingSnackCooldown)
             RunErrand(fetchSnackJob, daddy.fig);
@@ -143,7 +143,8 @@ public sealed partial class CheckItOutSceneController : AbstractSceneController<
         if (fig == daddy.fig && fig.HasTime)
         {
             fig.IsTapHandled = CanUnpack;
-            RevealProp();
+            if (CanUnpack) RevealProp();
+            else if (IsTrolleyEmpty) FinishRound();
         }
         else if (fig == mummy.fig && fig.HasTime)
         {
@@ -151,6 +152,7 @@ public sealed partial class CheckItOutSceneController : AbstractSceneController<
             fig.IsTapHandled = hasToThrow || tillJobs.IsHalfDone && CanWorkAtTill;
             if (hasToThrow) throwJob.Work(fig);
             else if (tillJobs.IsHalfDone) CallMummy();
+            else if (IsTrolleyEmpty) FinishRound();
         }
         if (fig == zindle.fig || fig == tobble.fig) SendChild(fig);
     }

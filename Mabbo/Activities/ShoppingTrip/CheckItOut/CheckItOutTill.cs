@@ -8,8 +8,10 @@ public class CheckItOutTill : AbstractTappable
 
     private const float drawerWay = .55f, drawerTime = 1.1f, popTime = 1.3f, popHeight = 1.1f;
 
+    /// <summary>Without a shadow: it would lie on the wall far beside it.</summary>
     private static readonly Model body = new("Till", kit =>
     {
+        kit.AsDetail();
         kit.Paint(Palette.White, .5f).At(0, .68f, 0).Box(1.5f, 1.36f, .9f, .14f, 3);
         kit.Paint(Palette.Teal, .6f).At(0, 1.64f, .06f).Box(1.9f, .62f, 1.1f, .18f, 4);
         for (int i = 0; i < 6; i++) kit.Paint(new[] { Palette.Sunflower, Palette.Coral, Palette.Sky }[i % 3], .6f).At(-.5f + i % 3 * .5f, 1.68f + i / 3 * .1f, -.5f + i / 3 * -.02f).Ball(.13f, .1f, .08f, 3);
@@ -20,11 +22,11 @@ public class CheckItOutTill : AbstractTappable
 
     private static readonly Model screen = new("Till's face", kit =>
     {
-        kit.Paint(Palette.Teal, .6f).At(0, 0, 0).Box(1.6f, 1.2f, .4f, .2f, 4).Paint(Palette.Butter, .4f, glow: .25f).At(0, 0, -.17f).Box(1.3f, .9f, .12f, .06f, 3);
+        kit.AsDetail().Paint(Palette.Teal, .6f).At(0, 0, 0).Box(1.6f, 1.2f, .4f, .2f, 4).Paint(Palette.Butter, .4f, glow: .25f).At(0, 0, -.17f).Box(1.3f, .9f, .12f, .06f, 3);
         kit.Group(0, .04f, 0, 180, () => kit.AddFace(.25f, 1.7f));
     });
 
-    private static readonly Model coinDrawer = new("Drawer", kit => kit
+    private static readonly Model coinDrawer = new("Drawer", kit => kit.AsDetail()
         .Paint(Palette.Coral, .6f).At(0, 0, 0).Box(1.3f, .34f, .8f, .08f, 2).Paint(Palette.Sunflower, .7f).At(-.3f, .16f, -.1f).Drum(.16f, .12f, .04f, 16).At(.05f, .17f, 0).Drum(.16f, .12f, .04f, 16).At(.35f, .16f, -.12f).Drum(.16f, .12f, .04f, 16)
         .Paint(Palette.White).At(0, 0, -.42f).Box(.4f, .12f, .1f, .04f, 2));
 

@@ -14,7 +14,7 @@ internal static class SmoothieBar
 
     /// <summary>Where the fruits lie, from left to right.</summary>
     public static readonly Vector3[] Stands =
-        [.. Enumerable.Range(0, 4).Select(i => new Vector3(-5.4f + i * 1.12f, TOP + (i % 2 == 0 ? .3f : .62f), i % 2 == 0 ? .15f : .7f))];
+        [.. Enumerable.Range(0, 4).Select(i => new Vector3(-5.6f + i * 1.08f, TOP + (i % 2 == 0 ? .3f : .62f), i % 2 == 0 ? .15f : .7f))];
 
     private static readonly Model counter = new("Smoothie counter", kit =>
     {

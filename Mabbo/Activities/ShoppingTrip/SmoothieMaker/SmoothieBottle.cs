@@ -11,9 +11,9 @@ public class SmoothieBottle : BaseProp
 {
     private const float size = 1.15f, neck = 1.36f, grip = -.5f;
     private const int sips = 3;
-    private const float hopHeight = 1.2f, hopTime = .4f;
-    /// <summary>From its place to where one no longer sees it.</summary>
-    private static readonly Vector3 behindCounter = new(0, -1.9f, 2.2f);
+    private const float hopHeight = 1.2f, hopTime = .4f, rest = 2;
+    /// <summary>From its place to Mummy, where one no longer sees it.</summary>
+    private static readonly Vector3 behindCounter = new(-1.5f, -1.9f, 2.2f);
 
     public static readonly Template<SmoothieBottle> Template = new("Smoothie bottle", (bottle, parts) =>
     {
@@ -100,7 +100,7 @@ public class SmoothieBottle : BaseProp
         drink.Enabled = false;
     }
 
-    /// <summary>One like it hops onto the counter and down behind it, out of reach of all fingers.</summary>
+    /// <summary>One like it hops onto the counter, and soon to Mummy behind it, out of reach of all fingers.</summary>
     private void ShowWayHome()
     {
         var empty = Create(DrinkVessel.Bottle).Transform;
@@ -110,7 +110,8 @@ public class SmoothieBottle : BaseProp
         new Sequence(empty)
             .Append(empty.JumpTo(positionBehindCounter, hopHeight, count: 1, hopTime)).Join(empty.RotateTo(rotationBehindCounter, hopTime))
             .Append(() => Sounds.Play(SFX.sho_smoothie_icecube_tap, empty))
-            .Append(empty.JumpTo(positionBehindCounter + behindCounter, hopHeight, count: 1, hopTime))
+            .Interval(rest)
+            .Append(empty.JumpTo(positionBehindCounter + behindCounter, hopHeight, count: 1, hopTime * 1.5f))
             .OnComplete(empty.Destroy);
     }
 

@@ -84,7 +84,7 @@ public sealed class SmoothieBowl : MixingDish
         IsPouring = false;
     }
 
-    private void StopPouring()
+    public void StopPouring()
     {
         pouringParticles.Stop();
         Sounds.Stop(SFX.sho_smoothie_pouringintobottle_loop);

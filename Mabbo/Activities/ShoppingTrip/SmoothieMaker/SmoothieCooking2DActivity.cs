@@ -117,7 +117,7 @@ public sealed class SmoothieCooking2DActivity : Component, IMixingTable
         currentRecipe.Utensil.Reset();
         currentRecipe.Utensil.DraggingPlane = draggingPlane;
 
-        bottle.Hide();
+        ClearAway();
         IsCurrentRecipeComplete = isHandedOver = false;
         LayOut();
     }
@@ -141,14 +141,10 @@ public sealed class SmoothieCooking2DActivity : Component, IMixingTable
         OnHide?.Invoke();
         Tween.KillAll(this);
         currentRecipe.Utensil.CancelDrag();
-        this.LocalMoveTo(offScreenPosition, slideOutSeconds);
+        this.LocalMoveTo(offScreenPosition, slideOutSeconds).OnComplete(ClearAway);
         mixingSFX.StopAudio2D();
-        if ((bowl.IsPouring || IsCurrentRecipeComplete) && !HasIngredientsRemaining() && !HasIngredientsBeingAdded())
-        {
-            bottle.Hide();
-            bowl.Reset();
-            HandOver();
-        }
+        bowl.StopPouring();
+        if ((bowl.IsPouring || IsCurrentRecipeComplete) && !HasIngredientsRemaining() && !HasIngredientsBeingAdded()) HandOver();
         foreach (var ingredient in ingredientsCurrentlyBeingAdded)
         {
             remainingIngredients.Remove(ingredient);
@@ -156,6 +152,13 @@ public sealed class SmoothieCooking2DActivity : Component, IMixingTable
         }
         ingredientsCurrentlyBeingAdded.Clear();
         background.Transform.Active = false;
+    }
+
+    /// <summary>Once nobody sees it: until then the bottle stands there, and the bowl where it was.</summary>
+    private void ClearAway()
+    {
+        bottle.Hide();
+        bowl.Reset();
     }
 
     /// <summary>The next ingredient trembles.</summary>
@@ -290,11 +293,7 @@ public sealed class SmoothieCooking2DActivity : Component, IMixingTable
         if (!IsDisplayed || round != thisRound) yield break;
         bottle.Show(currentRecipe.SmoothieBottleFront, currentRecipe.SmoothieBottleBehind);
         bowl.SetParticleColor(currentRecipe.EffectsColor);
-        bowl.PourLiquid(aboveCupPoint, pourHeight, pourSeconds, keepAlive: () => IsDisplayed, () =>
-        {
-            bottle.Hide();
-            HidePanel();
-        });
+        bowl.PourLiquid(aboveCupPoint, pourHeight, pourSeconds, keepAlive: () => IsDisplayed, HidePanel);
     }
 
     /// <summary>The smoothie is in the bottle on the counter. There it stays, however often the panel is put away.</summary>

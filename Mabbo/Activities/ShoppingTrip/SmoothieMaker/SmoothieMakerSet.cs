@@ -25,18 +25,18 @@ public sealed class SmoothieMakerSet : SceneSet
         var scene = set.Place<SmoothieMakerSceneController>();
         SmoothieBar.Furnish(set, customers);
 
-        scene.mummy = Figure(Hobbins.Mummy, new(-.7f, SmoothieBar.STEP, mummyLane));
+        scene.mummy = Figure(Hobbins.Mummy, new(-.2f, SmoothieBar.STEP, mummyLane));
         scene.zindle = Figure(Hobbins.Zindle, new(4.3f, 0, childrenLane));
         scene.tobble = Figure(Hobbins.Tobble, new(6, 0, childrenLane));
-        // There neither fruits nor the bottle hide her.
+        // There neither fruits nor the bottle hide her, and what she holds is clear of both.
         (scene.mummy.leftEnd, scene.mummy.rightEnd) =
-            (set.Spot("Beside the fruits", new(-.7f, 0, mummyLane)), set.Spot("Beside the bottle", new(-.2f, 0, mummyLane)));
+            (set.Spot("Beside the fruits", new(-.2f, 0, mummyLane)), set.Spot("Beside the bottle", new(.1f, 0, mummyLane)));
         SmoothieTottle[] everybody = [scene.mummy, scene.zindle, scene.tobble];
         scene.walkInTarget = set.Spot("Customer", customers - new Vector3(.5f, 0, 0));
         // Left alone before the counter, a customer would hide the fruits or the bottle.
         foreach (var child in new[] { scene.zindle, scene.tobble }) set.StandPoint(child, scene.walkInTarget.Position).distanceThreshold = .9f;
         scene.walkAwayTarget = set.Spot("Way out", new(-12, 0, childrenLane));
-        scene.serveSeekTarget = set.Spot("Behind the counter", new(-.7f, SmoothieBar.STEP, mummyLane));
+        scene.serveSeekTarget = set.Spot("Behind the counter", new(-.2f, SmoothieBar.STEP, mummyLane));
 
         var bottle = scene.smoothieBottle = set.Place(SmoothieBottle.Template, bottlePlace, yaw: 180);
         bottle.counterTransform = set.Spot("Bottle's place", bottlePlace);

@@ -3,7 +3,8 @@ namespace Mabbo.ZindlesStagePlay;
 /// <summary>How each world is lit. The warm lamps at the edge of the stage shine in all of them, and hall and curtain take part.</summary>
 internal static class StageLight
 {
-    private static readonly Mood house = Moods.Room with { Beam = null, Corners = .45f };
+    /// <summary>From the hall, high up: on the painted wall the shadows lie behind their owners, not as stains beside them.</summary>
+    private static readonly Mood house = Moods.Room with { Sun = new(-.24f, .46f, -.8f), Beam = null, Corners = .45f };
 
     public static readonly Mood Summer = WithFootlights(house with { Key = new(.96f, .86f, .68f) });
 

@@ -140,7 +140,7 @@ public sealed class CheckItOutTests : IDisposable
     public void Nothing_stands_on_the_cap_of_the_milk_bottle()
     {
         Arrive();
-        var milk = scene.groceries.Find(grocery => grocery.isPointed)!;
+        var milk = scene.groceries.Find(grocery => grocery.tip == 2)!;
         var others = scene.groceries.FindAll(grocery => grocery != milk && !grocery.IsAttached);
         foreach (var grocery in new[] { milk, others[0], others[1] })
         {
@@ -239,6 +239,21 @@ public sealed class CheckItOutTests : IDisposable
         game.Finger.Drag(last, to: Camera.Main.WorldToScreen(new(-1, .3f, -1.9f)).XY(), seconds: 1);
         Assert.Null(scene.hiddenGroceryPoint.Attached);
         game.RunUntil(() => scene.wobblingTower.Count == 1, within: 90);
+    }
+
+    [Theory]
+    [InlineData(true, 3)]
+    [InlineData(false, 10)]
+    public void When_all_is_paid_whoever_still_holds_something_throws_it_at_a_tap_on_Mummy_or_soon_by_himself(bool isMummyTapped, float within)
+    {
+        Arrive();
+        scene.hiddenGroceries.Clear();
+        var last = (CheckItOutProp)scene.hiddenGroceryPoint.Attached!;
+        last.Detach();
+        Assert.True(scene.tobble.fig.TryPickUp(last));
+        game.Run(seconds: 1);
+        if (isMummyTapped) game.Finger.Tap(scene.mummy.fig);
+        game.RunUntil(() => last.IsBought, within);
     }
 
     [Fact]
