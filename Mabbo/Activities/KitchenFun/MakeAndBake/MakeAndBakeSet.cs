@@ -35,7 +35,7 @@ public sealed class MakeAndBakeSet : SceneSet
         // On the right one sees what bakes.
         scene.tobble = set.Figure<MakeAndBakeTottle>(Hobbins.Tobble, new(-3.65f, 0, -1.55f), yaw: 170);
         // So far from the children that a dish in her hand is beside them.
-        scene.mummy = set.Figure<MakeAndBakeTottle>(Hobbins.Mummy, new(-1.2f, 0, .9f), yaw: 175);
+        scene.mummy = set.Figure<MakeAndBakeTottle>(Hobbins.Mummy, new(-.95f, 0, .9f), yaw: 175);
         scene.daddy = set.Figure<MakeAndBakeTottle>(Hobbins.Daddy, new(2, 0, .9f), yaw: 185);
         scene.zindle.isChild = scene.tobble.isChild = true;
         // With a bowl before them.
