@@ -6,7 +6,8 @@ public sealed class NaptimeBoomboxProp : BaseProp, INaptimeInteractable, IVisibi
     public static readonly Template<NaptimeBoomboxProp> Template = new("Boombox", (prop, parts) =>
     {
         var look = parts.Spot("Look");
-        parts.With<InHand>(held => (held.look, held.place) = (look, new(0, -.75f, .1f)));
+        parts.With<InHand>(held => (held.look, held.place, held.size) = (look, new(0, -.42f, .1f), .72f));
+        prop.embrace = new(.52f, 0, 0);
         prop.boombox = parts.Add(Boombox.Template, yaw: 180, scale: .82f, under: look);
         // A finger touches the whole, not the music inside.
         prop.boombox.IsTouchable = false;
