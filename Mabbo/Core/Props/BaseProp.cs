@@ -6,8 +6,8 @@ namespace Mabbo.Props;
 /// </summary>
 public partial class BaseProp : AbstractTouchable, IAttachable, IAttachPointCollection
 {
-    /// <summary>Studs in a second, and how high for each of them.</summary>
-    private const float returnSpeed = 18, returnArc = .2f;
+    /// <summary>For each stud of the way home: seconds, and how high; and the longest that it takes.</summary>
+    private const float returnPace = .09f, returnArc = .2f, longestReturn = .9f;
 
     /// <summary>The points it may be put on.</summary>
     public List<AttachPoint> attachPoints = [];
@@ -117,7 +117,7 @@ public partial class BaseProp : AbstractTouchable, IAttachable, IAttachPointColl
         if (home.Exists() && !canSit) position = PlaceBeside(home);
 
         // Across the whole picture one has to see where it goes, and it must not pass through a face.
-        float way = Vector3.Distance(Transform.Position, position), seconds = MathF.Max(returnDuration, way / returnSpeed);
+        float way = Vector3.Distance(Transform.Position, position), seconds = MathF.Max(returnDuration, MathF.Min(way * returnPace, longestReturn));
         wayHome = new Sequence(this).Append(this.JumpTo(position, MathF.Max(returnHeight, way * returnArc), count: 1, seconds)).Join(this.RotateTo(rotation, seconds))
             .While(() => !IsDragging && !IsAttached)
             .OnComplete(() =>

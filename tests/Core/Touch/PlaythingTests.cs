@@ -162,7 +162,7 @@ public sealed class PlaythingTests : IDisposable
         game.Run(steps: 2);
         spade.AttachToPoint(heap);
         game.RunUntil(() => !spade.IsAttached, within: 2);
-        game.Run(seconds: .5f);
+        game.Run(seconds: 1);
         Assert.Equal((new Vector3(-4, 1, 0), null), (spade.Transform.Position, heap.Attached));
 
         // One that stands in its heap from the beginning has no other home.

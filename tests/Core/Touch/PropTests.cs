@@ -112,7 +112,7 @@ public sealed class PropTests : IDisposable
         cup.OnReturnedToOriginalPosition += _ => isBack = true;
         game.Finger.Drag(cup, to: new Vector2(900, 950));
         Assert.Null(cup.AttachPoint);
-        game.Run(seconds: .4f);
+        game.Run(seconds: 1);
         Assert.True(isBack);
         Assert.Equal(home, cup.AttachPoint);
     }

@@ -9,8 +9,8 @@ public sealed class CakeTimeGuitar : CakeTimeToy
         parts.With<Guitar>();
         CakeTimeGrabAndTurnInteraction.Invite(parts);
         (guitar.holdPosition, guitar.dragRotation, guitar.groundLevel) = (HoldPosition.RightHand | HoldPosition.BothHands, new(0, 180, 0), .6f);
-        // Its home may be at the other end of the room: so one sees where it goes, above all faces.
-        (guitar.returnDuration, guitar.returnHeight) = (.8f, 2.8f);
+        // Above all faces.
+        guitar.returnHeight = 2.8f;
         // To beyond its body and its neck.
         (guitar.toTheLeft, guitar.toTheRight) = (1.5f, 2.3f);
         parts.TouchBox(new(-.4f, 0, 0), new(2.6f, 1.2f, .7f));

@@ -9,8 +9,6 @@ public class SetUpCampPropAttachPoint : AttachPoint;
 public class SetUpCampProp : BaseProp
 {
     private const float longestDelay = .5f, flightTime = .5f;
-    /// <summary>How long it jumps home for each stud of the way: one can follow it with the eye.</summary>
-    private const float perStud = .13f, shortestWay = .25f, longestWay = .8f;
 
     /// <summary>Its place in the camp.</summary>
     public Transform transformReference;
@@ -30,12 +28,6 @@ public class SetUpCampProp : BaseProp
     {
         Detach();
         ReturnToOriginalPosition();
-    }
-
-    protected override void ReturnToOriginalPosition()
-    {
-        returnDuration = Math.Clamp(Vector3.Distance(Transform.Position, transformReference.Position) * perStud, shortestWay, longestWay);
-        base.ReturnToOriginalPosition();
     }
 
     /// <summary>Jumps to somebody's hand, unless the child catches it on the way.</summary>

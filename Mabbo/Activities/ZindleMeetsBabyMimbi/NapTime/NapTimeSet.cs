@@ -94,9 +94,8 @@ public sealed class NapTimeSet : SceneSet
             prop.AddHandsOf(family);
         }
         scene.drinkBottle.AddHandsOf(scene.mimbi);
-        // Slowly enough that one sees them fly home from the other side of the room, and over all faces.
-        foreach (var prop in new BaseProp[] { scene.drinkBottle, scene.naptimeBoombox, scene.starProjector })
-            (prop.returnDuration, prop.returnHeight) = (.8f, 2.8f);
+        // Over all faces.
+        foreach (var prop in new BaseProp[] { scene.drinkBottle, scene.naptimeBoombox, scene.starProjector }) prop.returnHeight = 2.8f;
         List<TapPlayTottleBehaviour> helpers = [.. family.Select(member => member.Transform.Add<TapPlayTottleBehaviour>())];
         foreach (var calling in new[] { armchair.tapPlay, scene.drinkBottle.Get<BaseTapPlayObject>()!, scene.mimbiWrapper.Get<BaseTapPlayObject>()! })
             calling.tottles = helpers;
