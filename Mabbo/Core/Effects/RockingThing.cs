@@ -18,6 +18,6 @@ public class RockingThing : AbstractTappable
     {
         Sounds.Play(tapSound, Transform);
         Transform.BlendPunchRotation(new(0, 0, lean), seconds: 1.2f, vibrato: 4);
-        if (hop > 0) Transform.BlendPunchPosition(new(0, hop, 0), seconds: .5f, vibrato: 4, elasticity: 0);
+        if (hop > 0) this.Hop(hop, seconds: .5f);
     }
 }
