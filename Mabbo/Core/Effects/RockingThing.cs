@@ -11,7 +11,7 @@ public class RockingThing : AbstractTappable
         (thing.tapSound, thing.lean, thing.hop) = (sound, lean, hop);
     });
 
-    private const float visibleLean = 6, furnitureHop = .3f, hopSeconds = .4f;
+    private const float visibleLean = 6, furnitureHop = .3f, hopSeconds = .5f;
 
     public string tapSound;
     public float lean, hop;

@@ -13,10 +13,10 @@ internal static class DarkRoom
         float front = machineAt.Z - XRayMachine.Radius;
         Vector3 opening = machineAt with { Y = XRayMachine.Floor + XRayMachine.Height / 2, Z = front };
         // On a squarer screen its handle would lie under the arrow.
-        Vector2 beside = Utils.IsWideScreenDevice ? new(.9f, 1.5f) : new(1.45f, 3.5f);
+        Vector2 beside = Utils.IsWideScreenDevice ? new(.9f, 1.5f) : new(1.6f, 3.85f);
         var finder = set.Place(ViewFinder, new(machineAt.X + beside.X, XRayMachine.Floor + beside.Y, front - .9f));
         // Beside a child's tummy, and not before its face.
-        finder.lowerForChild = Utils.IsWideScreenDevice ? .4f : 0;
+        finder.lowerForChild = .4f;
         finder.panelSprite = finder.doorOverlay = Sheet("Curtain", curtain, new(2 * XRayMachine.Radius + .5f, XRayMachine.Height), depth: -.45f);
         finder.blackBackground = Sheet("Dark room", night, new(40, 24), depth: .5f);
         finder.blackBackground.Masking = Masking.OutsideMasks;

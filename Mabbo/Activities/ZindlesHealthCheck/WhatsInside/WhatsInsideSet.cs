@@ -9,7 +9,7 @@ public sealed class WhatsInsideSet : SceneSet
     /// <summary>So far to both sides one would stand in the picture of whoever is inside.</summary>
     private const float beforeMachine = 5;
     /// <summary>When the viewer comes near, the picture ends just beside her. The doctor passes before the round glass.</summary>
-    private static readonly Vector3 machineAt = new(2.5f, 0, 2.1f), doctorsPlace = new(-4.2f, 0, -2);
+    private static readonly Vector3 machineAt = new(2.5f, 0, 2.1f), doctorsPlace = new(-4.2f, 0, -3);
 
     protected override void Build(SetBuilder set)
     {
@@ -23,7 +23,8 @@ public sealed class WhatsInsideSet : SceneSet
         scene.door = set.Place(XRayMachine.Template, machineAt, yaw: 180);
         scene.door.sceneController = scene;
         scene.doorJumpTransform = set.Spot("Before the machine", machineAt with { Y = 0, Z = -3 });
-        scene.leftScreenTransform = set.Spot("Way out", new(-11, 0, -3.4f));
+        // Behind the doctor, whose face would be hidden otherwise.
+        scene.leftScreenTransform = set.Spot("Way out", new(-11, 0, 1));
         scene.rightScreenTransform = set.Spot("Way in", new(11, 0, -3.4f));
         scene.patients = [.. new[] { Hobbins.Zindle, Hobbins.Tobble, Hobbins.Mummy, Hobbins.Daddy }.Select(figure => Patient(set, scene.door, figure))];
         scene.items = [.. HiddenFoods.All.Select(food => set.Place(food))];
