@@ -28,8 +28,6 @@ public class BuildAGreenhouseDoorProp : BuildAGreenhouseStackableProp
         component.polygonCollider2D = WithDoorway(component.polygonCollider2D);
         prop.Leaf = hinge.AllInChildren<Collider>()[0];
         prop.Leaf.Transform.Add<BuildAGreenhouseDoorLeaf>();
-        // On the lawn everybody walks around it; in the house nobody walks anyway.
-        parts.Add<WalkObstacle>("Footprint").size = new(2 * component.polygonCollider2D.Max(corner => corner.X), BuildingBrick.DEPTH);
     });
 
     public static readonly Snapshot Portrait = BuildingBrick.PortraitOf("GrandpaHobbinsGarden/Greenhouse/Door", () => Template, GreenhousePiece.PICTURE_SIZE);

@@ -1,3 +1,5 @@
+using Mabbo.AI;
+
 namespace Mabbo.GrandpaHobbinsGarden;
 
 /// <summary>A brick that can be carried in a tower on somebody's head, and thrown.</summary>
@@ -9,6 +11,9 @@ public class BuildAGreenhouseStackableProp : BrickBuildingHeldProp, IStackablePr
 
     /// <summary>On its top.</summary>
     public AttachPoint stackPoint;
+
+    /// <summary>On the lawn everybody walks around it.</summary>
+    public WalkObstacle footprint;
 
     /// <summary>Where a brick belongs.</summary>
     public GreenhousePlan plan;
@@ -30,6 +35,14 @@ public class BuildAGreenhouseStackableProp : BrickBuildingHeldProp, IStackablePr
     {
         Transform.Get<BuildAGreenhouseBuildComponentProp>()!.brickID = brickID;
         stackPoint = parts.Add<AttachPoint>("Top", new(0, height, 0));
+        var outline = Transform.Get<BuildAGreenhouseBuildComponentProp>()!.polygonCollider2D;
+        footprint = parts.Add<WalkObstacle>("Footprint").With(print => print.size = new(2 * outline.Max(corner => corner.X), BuildingBrick.DEPTH));
+    }
+
+    protected override void LateUpdate()
+    {
+        base.LateUpdate();
+        footprint.Enabled = !IsAttached && !IsDragging;
     }
 
     /// <summary>Something is built on the lawn, and this is a part of it: it stands on another brick, or carries one.</summary>
