@@ -65,7 +65,8 @@ public sealed class BoatTransition2Set : SailingSet<BoatTransition2SceneControll
     protected override void BuildNearShore(SetBuilder set, Transform piece, int index) =>
         set.Place(Lighthouse.Template, yaw: 180, under: piece);
 
-    protected override IEnumerable<SeaAnimal> PlaceAnimals(SetBuilder set) => [set.Place(Whale, new(0, .1f, -4.4f), yaw: 125, scale: .9f).With(whale => whale.roams = 4.2f)];
+    protected override IEnumerable<SeaAnimal> PlaceAnimals(SetBuilder set) =>
+        [set.Place(Whale, new(0, .1f, -4.4f), yaw: 125, scale: .9f).With(whale => whale.roams = 4.2f)];
 }
 
 /// <summary>The sun goes down: houses light their windows, and turtles paddle home.</summary>

@@ -89,7 +89,7 @@ public class SunnyIslandPaintingScreen : AbstractTouchable
     protected override void HandleDragUpdate(Finger finger)
     {
         Follow(finger.Position);
-        splatParticles.RateOverDistance = perStud;
+        splatParticles.RateOverDistance = IsOnPicture(finger.Position) ? perStud : 0;
         Rub(finger.Position);
     }
 
@@ -98,7 +98,7 @@ public class SunnyIslandPaintingScreen : AbstractTouchable
     protected override void HandleTap()
     {
         Splat();
-        splatParticles.Emit(atTap);
+        if (IsOnPicture(Camera.Main.WorldToScreen(splatParticles.Transform.Position).XY())) splatParticles.Emit(atTap);
     }
 
     private void Touch(Vector2 screenPoint)
@@ -118,6 +118,9 @@ public class SunnyIslandPaintingScreen : AbstractTouchable
         painter?.Splat(BrushWidth, brushColour, splatRadius, splatMinThickness, splatCount);
         mirrored?.Splat();
     }
+
+    /// <summary>Fingers may rub far beside it, but nothing splashes on the beach behind.</summary>
+    private bool IsOnPicture(Vector2 screenPoint) => imageRect.FromScreen(screenPoint, out var own) && imageRect.Area.Contains(own);
 
     private void Follow(Vector2 screenPoint) => splatParticles.Transform.Position = Camera.Main.RayThrough(screenPoint).At(nearEye);
 }

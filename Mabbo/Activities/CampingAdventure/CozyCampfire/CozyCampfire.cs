@@ -148,6 +148,7 @@ public class CozyCampfire : AbstractTappable
         float height = size * (1 + blaze);
         fireTransform.LocalScale = new Vector3(MathF.Sqrt(size) * (1 + blaze / 3), height, MathF.Sqrt(size));
         fireTransform.Active = size > 0;
-        smokeParticleSystem.Transform.LocalPosition = smokeParticleSystem.Transform.LocalPosition with { Y = fireTransform.LocalPosition.Y + smokeHeight * height };
+        var smoke = smokeParticleSystem.Transform;
+        smoke.LocalPosition = smoke.LocalPosition with { Y = fireTransform.LocalPosition.Y + smokeHeight * height };
     }
 }

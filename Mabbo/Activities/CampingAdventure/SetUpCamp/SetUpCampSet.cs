@@ -94,11 +94,11 @@ public sealed class SetUpCampSet : SceneSet
         bool isWide = Utils.IsWideScreenDevice;
         (SetUpCampProp Prop, int Packed, Vector3 Place)[] luggage =
         [
-            (set.Place(CampingGear.SleepingBag(Palette.Tangerine, Palette.Butter)), 4, new(-6.45f, 0, -2.1f)),
+            (set.Place(CampingGear.SleepingBag(Palette.Tangerine, Palette.Butter)), 4, isWide ? new(-7, 0, -1.4f) : new(-6.6f, 0, -1.2f)),
             (scene.boombox.Get<SetUpCampProp>()!, 2, isWide ? new(4.25f, 0, -4.8f) : new(2.35f, 0, -4.9f)),
             (set.Place(CampingGear.CoolBox), 3, isWide ? new(7.2f, 0, -1.7f) : new(.05f, 0, -5.5f)),
             (camera, 7, isWide ? new(2.75f, 0, -4.8f) : new(3.8f, 0, -4.8f)),
-            (set.Place(CampingGear.SleepingBag(Palette.Lavender, Palette.Pink)), 5, isWide ? new(-7.4f, 0, -.85f) : new(-3.4f, 0, -2.2f)),
+            (set.Place(CampingGear.SleepingBag(Palette.Lavender, Palette.Pink)), 5, isWide ? new(-7.9f, 0, -.2f) : new(-3.4f, 0, -2.2f)),
             (set.Place(CampingGear.Lantern), 6, isWide ? new(-.95f, 0, -2.2f) : new(6.8f, 0, -1.7f)),
             (scene.teddyBear, 0, isWide ? new(.15f, 0, -4.6f) : new(-1.05f, 0, -3.4f)),
             (scene.dinosaur, 1, isWide ? new(1.2f, 0, -4.8f) : new(.3f, 0, -2.3f)),

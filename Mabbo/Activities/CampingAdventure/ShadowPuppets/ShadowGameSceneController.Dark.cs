@@ -19,6 +19,8 @@ public sealed partial class ShadowGameSceneController
         }
         StopRoutine(ref lightsOutRoutine);
         InTurn(StopWandering);
+        // It comes back with whoever sits down with the torch.
+        if (!IsTorchInPlace) shadowAttachPoint.ToggleVisible(false);
         // Somebody may have sat down with it in the dark.
         OpenRiddle();
     }
