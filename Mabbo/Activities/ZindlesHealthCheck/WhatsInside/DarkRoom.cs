@@ -36,7 +36,7 @@ internal static class DarkRoom
         finder.xrayTappableArea.Transform.Add<BoxCollider>(box => box.Size = new(2 * XRayMachine.Radius, XRayMachine.Height, .1f));
         // So small and high that they are seen whole beside a child, too.
         Toy(Toys.Teddy(), -3.4f, yaw: 165, size: 1.5f, chest: .6f);
-        Toy(Toys.Dinosaur(), 3.3f, yaw: 245, size: 1.15f, chest: .85f);
+        Toy(Toys.Dinosaur(), 3.45f, yaw: 245, size: 1, chest: .85f);
         return finder;
 
         SpriteRenderer Sheet(string name, uint colour, Vector2 size, float depth)
