@@ -727,6 +727,26 @@ public sealed class BuildGreenhouseTests : IDisposable
     }
 
     [Fact]
+    public void Nobody_walks_through_a_window_that_stands_on_the_lawn()
+    {
+        game.Run(seconds: 5);
+        board.ClearBricks();
+        game.Run(seconds: 2);
+        var zindle = scene.zindleTottle;
+        zindle.Transform.Position = new(-.4f, 0, -2.9f);
+        var window = Put(GreenhousePieces.Tomatoes.Template, new(3, 0, -2.4f)).Get<BuildComponent>()!;
+        game.Run(seconds: .5f);
+        bool isThere = false;
+        zindle.Seek(game.Scene.Create("Goal", new Vector3(6.5f, 0, -2.9f)), doOnComplete: () => isThere = true);
+        game.RunUntil(() =>
+        {
+            var (place, box) = (zindle.Transform.Position, window.visibilityRenderer!.Bounds);
+            Assert.False(place.X > box.Least.X && place.X < box.Most.X && place.Z > box.Least.Z, $"Zindle is at {place}");
+            return isThere;
+        }, within: 8);
+    }
+
+    [Fact]
     public void A_window_with_a_tower_on_it_comes_into_the_house_without_what_does_not_belong_there()
     {
         for (int model = 0; model < 4; model++) board.RefreshBuild();
