@@ -212,11 +212,13 @@ public sealed partial class Scene1SceneController : AbstractSceneController<Scen
         child.story?.Stop();
     }
 
-    /// <summary>Whoever comes down in the large puddle where the other one stands hops to the free place there.</summary>
+    /// <summary>Whoever is put down in a puddle gets muddy. Where the other one stands in the large one, he hops to the free place there.</summary>
     private void HandleFigDragEnd(ITouchable touchable, Finger finger)
     {
         ResetTimeout();
-        if (GetHobbin(touchable) is { fig.IsAttached: false } child) child.fig.WhenIdle(() =>
+        if (GetHobbin(touchable) is not { } child) return;
+        if (Puddles.FirstOrDefault(puddle => puddle.HasAttachPoint(child.fig.AttachPoint)) is { } here) HandlePuddleCollide(here, child.leftFoot);
+        else if (!child.fig.IsAttached) child.fig.WhenIdle(() =>
         {
             if (DistanceTo(child, PuddleLarge) < inLargePuddle) StartRoutine(ref child.story, HobbinJumpOn(child, PuddleLarge));
         });

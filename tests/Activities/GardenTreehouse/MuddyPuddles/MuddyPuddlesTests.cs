@@ -80,6 +80,19 @@ public sealed class MuddyPuddlesTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_is_held_in_a_puddle_until_the_mud_is_dry_gets_muddy_again_when_the_finger_lets_go()
+    {
+        var tobble = scene.Tobble.fig;
+        game.RunUntil(() => tobble.MudLevel == 0 && scene.Screen.ScreenIsClear, within: 15);
+        game.Finger.Press(tobble);
+        game.Finger.MoveTo(scene.PuddleLarge, seconds: 2);
+        game.Run(seconds: 12);
+        game.Finger.Lift();
+        game.Run(seconds: 1);
+        Assert.Equal((true, 3), (scene.PuddleLarge.HasAttachPoint(tobble.AttachPoint), tobble.MudLevel));
+    }
+
+    [Fact]
     public void Three_quick_taps_call_both_children_into_the_large_puddle()
     {
         CallInto(scene.PuddleLarge);
