@@ -5,22 +5,24 @@ public class TappableTree : AbstractTappable
 {
     /// <summary>Any model that stands on a stem.</summary>
     /// <param name="lean">How far it sways, in degrees.</param>
-    public static Template<TappableTree> Of(Model model, float lean = 2.4f) => new(model.Name, (tree, parts) =>
+    /// <param name="seconds">How long: what is large sways slowly.</param>
+    public static Template<TappableTree> Of(Model model, float lean = 2.4f, float seconds = usualSwayTime) => new(model.Name, (tree, parts) =>
     {
         parts.With<MeshRenderer>().Mesh = model.Mesh;
         // Before the crown, where one sees them fall.
         var crown = model.Mesh.Bounds;
         tree.flowerParticleSystem = parts.Add(SceneEffects.Petals, new(0, crown.Most.Y * .78f, crown.Most.Z + .25f));
         tree.flowerParticleSystem.Reach = new(crown.Size.X * .42f, crown.Size.Y * .12f, .15f);
-        tree.rotationMultiplier = lean;
+        (tree.rotationMultiplier, tree.swayTime) = (lean, seconds);
     });
 
     private const string tapSFX = SFX.emb_tree_rustle_tap;
-    private const float swayTime = .9f;
+    private const float usualSwayTime = .9f;
 
     public ParticleSystem? flowerParticleSystem;
     /// <summary>How far it leans, in degrees.</summary>
     public float rotationMultiplier = 1.45f;
+    public float swayTime = usualSwayTime;
 
     private Vector3 baseRotation;
     private Routine? tapRoutine;

@@ -1,4 +1,3 @@
-using Mabbo.Audio;
 using Mabbo.Stickers;
 
 namespace Mabbo.GrandpaHobbinsGarden;
@@ -74,5 +73,5 @@ public static class GardenStickers
 
     public static IEnumerable<ITemplate<Sticker>> All =>
         all.Select(find => Sticker.Of<YourGardenSticker>(find.File, find.Photo.Picture,
-            sticker => sticker.Transform.Add<AudioPlayer>(player => player.oneshotSFX = find.Sound), find.Size));
+            sticker => sticker.soundGroup = find.Sound, find.Size));
 }

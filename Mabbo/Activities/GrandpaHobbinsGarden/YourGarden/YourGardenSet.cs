@@ -54,7 +54,7 @@ public sealed class YourGardenSet : SceneSet
         set.Place(Scarecrow.Template, new(0, -.75f, 2.3f), scale: 1.02f);
         foreach (var (x, z, height) in new[] { (-10.4f, 4.4f, 4.2f), (-9.3f, 4.9f, 3.2f), (10.6f, 4.2f, 3.6f) })
             set.Place(TappableTree.Of(Plants.Sunflower(height), lean: 7), new(x, 0, z), yaw: 180);
-        foreach (float x in new[] { -3.4f, 3.5f }) set.Place(TappableTree.Of(GardenThings.Beans, lean: 4), new(x, 0, 4.4f), yaw: 180);
+        foreach (float x in new[] { -3.4f, 3.5f }) set.Place(TappableTree.Of(GardenThings.Beans, lean: 9, seconds: 1.6f), new(x, 0, 4.4f), yaw: 180);
         set.Place(GardenPond.Template, new(2.4f, 0, -3.3f));
         foreach (var (x, z, colour) in new[] { (-7.2f, -2.6f, Palette.Pink), (-6.2f, -3.3f, Palette.White), (7.4f, -2.2f, Palette.White) })
             set.Place(TappableFlower.Of(Plants.Flower(colour)), new(x, 0, z), yaw: 180);
