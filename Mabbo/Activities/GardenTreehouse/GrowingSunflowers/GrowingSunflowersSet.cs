@@ -74,6 +74,8 @@ public sealed class GrowingSunflowersSet : SceneSet
             // As far away as the water flies, on the side where there is most room, and behind the bed: so one sees the gardener's face. In the
             // middle both sides have room, and the flower throws its shade to the right.
             area.wateringSeekTarget.Position = plot.Transform.Position + new Vector3(plot.Transform.Position.X >= set.Scene.Origin.X ? -2.9f : 2.9f, 0, 3.05f);
+            // Before the left one Tobble waits: beside him one sees who digs or sows there.
+            if (plot == plots[0]) area.diggingSeekTarget.Position += new Vector3(1, 0, 0);
             scene.tapPlayPlants.Add(area);
             scene.pitchfork.attachPoints.Add(plot.Transform.InChildren<GrowingSunflowerPitchForkDiggingPoint>()!);
         }
