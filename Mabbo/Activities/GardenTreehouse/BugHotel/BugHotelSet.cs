@@ -73,7 +73,7 @@ public sealed class BugHotelSet : SceneSet
 
     private static void Plant(SetBuilder set)
     {
-        foreach (var (x, y, size) in new[] { (-10.5f, 7.5f, .8f), (11.8f, 6.9f, .72f) })
+        foreach (var (x, y, size) in new[] { (-10.5f, 9.2f, .8f), (11.8f, 9, .72f) })
             set.Place(DriftingCloud.Template, new(x, y, clouds), yaw: 180, scale: size);
         set.Place(Buildings.Fence(50), new(20.6f, 0, 5.6f), yaw: 180);
         set.Place(TappableTree.Of(Plants.Sunflower(4.4f), lean: 6), new(-7.4f, 0, 1.8f), yaw: 180);
