@@ -11,7 +11,7 @@ public partial class BrickBuildingTottle : MabboTottle, ITossable
     private const float glance = .3f, patience = 2;
 
     private const float tossShare = .5f, throwBoost = 1.5f, leastHeightInAir = .1f, firstBiteTime = .4f, hopTime = .5f, upright = .9f;
-    private const float chinToNose = .4f, noseToHair = .8f, belly = .9f;
+    private const float chinToNose = .4f, noseToHair = .8f, belly = .9f, heels = .5f;
 
     /// <summary>What fits into its hands.</summary>
     public List<PropHoldPointVariation> propHoldPointVariations = [];
@@ -80,7 +80,8 @@ public partial class BrickBuildingTottle : MabboTottle, ITossable
     protected override void SetInitialState() => TrySetState(IsDragging ? NewDraggingState() : new IdleState());
     protected override Plane CreateDraggingPlane() => GeometryClasses.PlaneFacingViewer(draggingPlane);
     public override Quaternion GetInAirDragRotation() => Transform.Rotation;
-    public override bool CanStandAt(Vector3 place) => base.CanStandAt(place) && buildComponent.HasRoomAt(place);
+    public override bool CanStandAt(Vector3 place) => base.CanStandAt(place) && buildComponent.HasRoomAt(place)
+        && !IsInBrick(place) && !IsInBrick(place.Add(z: heels));
 
     /// <summary>An open door goes through whoever stands there, or hides him.</summary>
     protected override bool IsTaken(Vector3 place) => FindLeafAt(place) != null;

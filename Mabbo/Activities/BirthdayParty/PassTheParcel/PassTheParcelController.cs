@@ -29,6 +29,8 @@ public sealed partial class PassTheParcelController : AbstractSceneController<Pa
     private int parcelCaughtCount;
     /// <summary>The parcel has gone round since the last paper came off.</summary>
     private bool wasPassed;
+    /// <summary>The boombox has called for the child since this music began.</summary>
+    private bool hasReminded;
 
     private bool AllSeatsOccupied => stoolList.TrueForAll(stool => stool.StoolAttachPoint.Attached != null);
     private PassTheParcelTottle? Holder => charactersList.Find(Holds);
@@ -109,6 +111,7 @@ public sealed partial class PassTheParcelController : AbstractSceneController<Pa
 
     private void BoomboxTurnedOn()
     {
+        hasReminded = false;
         CancelTimeout();
         parcel.ToggleInteractability(false);
         foreach (var guest in charactersList) guest.IsDraggable = false;
@@ -192,12 +195,16 @@ public sealed partial class PassTheParcelController : AbstractSceneController<Pa
         boombox.ChangeAudioPitch(hurriedPitch);
     }
 
-    /// <summary>After two rounds without a pause the boombox reminds the child of itself, so long that also who watches the parcel sees it.</summary>
+    /// <summary>
+    /// After two rounds without a pause the boombox reminds the child of itself, so long that also who watches the parcel sees it. After two more
+    /// the tune is over: everybody wants to know what is in the parcel.
+    /// </summary>
     private void UpdateParcelCount()
     {
         if (++parcelCaughtCount < charactersList.Count * 2) return;
         parcelCaughtCount = 0;
-        StartRoutine(RemindOfMusic());
+        StartRoutine(hasReminded ? Utils.DoNextFrame(boombox.TurnOff) : RemindOfMusic());
+        hasReminded = true;
     }
 
     private IEnumerator RemindOfMusic()

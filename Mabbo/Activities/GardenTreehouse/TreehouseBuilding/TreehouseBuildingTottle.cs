@@ -8,9 +8,6 @@ public class TreehouseBuildingTottle : BrickBuildingTottle
     public bool ImpressedState() => TrySetState(new ImpressedState(new IdleState()));
     public bool AmazedState() => TrySetState(new AmazedState(new IdleState()));
 
-    // Not in what lies on the lawn.
-    public override bool CanStandAt(Vector3 place) => base.CanStandAt(place) && !IsInBrick(place);
-
     /// <summary>A brick before its legs is in the way, too.</summary>
     public override bool CanBeSeenAt(Vector3 place, Vector3 face) => base.CanBeSeenAt(place, face) && base.CanBeSeenAt(place, place.Add(y: knee));
 

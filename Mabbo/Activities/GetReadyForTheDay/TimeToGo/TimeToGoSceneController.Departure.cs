@@ -3,7 +3,7 @@ namespace Mabbo.GetReadyForTheDay;
 // All is packed: the family boards, drives round the block and comes back.
 public sealed partial class TimeToGoSceneController
 {
-    private const float zoomDistance = 15.5f, breath = .25f, shortOfSeat = 1.2f;
+    private const float zoomDistance = 15.5f, breath = .25f, shortOfSeat = 1.2f, longestWait = 9;
 
     private void CelebrationSequence()
     {
@@ -74,6 +74,13 @@ public sealed partial class TimeToGoSceneController
             if (!tottle.IsInCar) yield return Wait.Seconds(breath);
         }
         (tottle.IsTouchable, tottle.IsDraggable) = (true, false);
+        // Whoever does not think of the car sees it leave nevertheless.
+        if (IsReadyToLeave) StartRoutine(Utils.DoAfter(longestWait, SetOffByThemselves));
+    }
+
+    private void SetOffByThemselves()
+    {
+        if (IsReadyToLeave && IsActiveScene) ExitSceneSequence();
     }
 
     private AttachPoint? GetAvailableCarAttachPoint(TimeToGoTottle tottle) =>
