@@ -180,7 +180,7 @@ public partial class BrickBuildingTottle : MabboTottle, ITossable
     /// <summary>What hides it now.</summary>
     protected BuildComponent? FindBefore() => FindBefore(Transform.Position, Transform.Position + Face);
 
-    private Vector3 Face => (HeadTransform.Position - Transform.Position).Add(y: chinToNose);
+    protected Vector3 Face => (HeadTransform.Position - Transform.Position).Add(y: chinToNose);
 
     /// <summary>To the nearest place from which one sees it, but not up and away; without one it hops down to the ground.</summary>
     public virtual void HopIntoSight(float kickHeight)

@@ -8,7 +8,7 @@ namespace Mabbo.Input;
 /// </summary>
 public class Gardener : TapPlayTottleBehaviour
 {
-    private const float atPlace = .2f, inBed = 1.5f;
+    private const float atPlace = .2f, inBed = 1.5f, elbowroom = 3, courtesy = 2;
 
     /// <summary>He need not go there first when he is wanted; without one he stays where he is.</summary>
     public TottleStandPoint? home;
@@ -67,6 +67,8 @@ public class Gardener : TapPlayTottleBehaviour
         {
             while (IsExpected)
             {
+                // Side by side around the same corner, two would look like one with two tails.
+                for (float waited = 0; waited < courtesy && IsSomebodyPassing; waited += Time.StepSeconds) yield return Wait.NextStep;
                 var bed = wishes[0];
                 ClearWayTo(bed);
                 AskForRoomBefore(bed);
@@ -95,6 +97,9 @@ public class Gardener : TapPlayTottleBehaviour
             neighbours?.ShouldIgnoreCollisions = false;
         }
     }
+
+    private bool IsSomebodyPassing => Cast.Of(Scene).Figures.Exists(other => other.Transform != Tottle.Transform && other.IsWalking
+        && Vector3.Distance(other.Transform.Position, Tottle.Transform.Position) < elbowroom);
 
     /// <summary>Whoever stands in his way would have the can in his back, and run before him. Who is busy would set out only as he comes by.</summary>
     private void ClearWayTo(GardenBed bed)

@@ -143,6 +143,7 @@ public sealed class CakeTimeTable : Component
     private const float width = 4, height = 1.5f, depth = 2.2f;
     /// <summary>Of a cake, and how far before the belly it is held.</summary>
     private const float halfCake = 1.1f, armLength = 1.35f;
+    private static readonly Vector3 neck = new(2.1f, 0, -.9f);
 
     public static readonly Template<CakeTimeTable> Template = new("Cake table", (table, parts) =>
     {
@@ -160,4 +161,8 @@ public sealed class CakeTimeTable : Component
         var cake = Vector3.Abs(place - Transform.Position - Vector3.UnitZ * armLength);
         return cake.X < width / 2 + halfCake && cake.Z < depth / 2 + halfCake;
     }
+
+    /// <summary>Whether the neck of a guitar would be in it that somebody plays there.</summary>
+    public bool IsInWayOfGuitarAt(Vector3 place) => Array.Exists([.5f, 1], share =>
+        Vector3.Abs(place + neck * share - Transform.Position) is var hand && hand.X < width / 2 && hand.Z < depth / 2 + .3f);
 }

@@ -52,8 +52,9 @@ public sealed partial class CakeTimeTottle : MabboTottle
         propHolderFactory.AddPropHolderComponent(new CakeTimeTeddyHolder());
     }
 
-    // Cake and candle on the table are as high as a guest's face.
+    // Cake and candle on the table are as high as a guest's face, and the guitar wants to be seen, too.
     public override bool CanBeSeenAt(Vector3 place, Vector3 face) => base.CanBeSeenAt(place, face)
+        && !(HeldProps.Contains(guitar) && table.IsInWayOfGuitarAt(place))
         && !IsHiddenBy(candle.InChildren<MeshRenderer>()!, place, face)
         && !(table.CakeAttachPoint.Attached is CakeTimeCake cake && cake.Slices.Any(slice => IsHiddenBy(slice.Get<Renderer>()!, place, face)));
 

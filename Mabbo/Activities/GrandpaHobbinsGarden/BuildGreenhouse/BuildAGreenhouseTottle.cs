@@ -62,7 +62,13 @@ public class BuildAGreenhouseTottle : BrickBuildingTottle
 
     /// <summary>What is dug up or let go over it falls around it, and it may itself fall off the house: it steps out of that.</summary>
     protected override bool IsTaken(Vector3 place) =>
-        base.IsTaken(place) || place.Z > deepest || IsCutOffAt(place) || IsInBrick(place) || IsInHole(place);
+        base.IsTaken(place) || place.Z > deepest || IsCutOffAt(place) || IsInBrick(place) || IsInHole(place) || IsBehindBrick(place);
+
+    /// <summary>Seen before a high one, he would stand in the air.</summary>
+    private bool IsBehindBrick(Vector3 place) => CurrentState is not AbstractWalkingState && FindBefore(place, place + Face) != null;
+
+    /// <summary>Meanwhile a brick may lie on its own place, too: seen before it, he would stand in the air.</summary>
+    public override bool CanBeSeenAt(Vector3 place, Vector3 face) => base.CanBeSeenAt(place, face) && !IsInBrick(place);
 
     /// <summary>Out of a long brick he hops: before it one would see him walk in the air.</summary>
     public override bool StepAside(Vector3 place) =>

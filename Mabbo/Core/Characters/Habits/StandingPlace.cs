@@ -24,7 +24,7 @@ internal sealed class StandingPlace(MabboTottle tottle, TottleManners manners)
     /// <summary>Of the picture's height, below its feet.</summary>
     private const float footroom = .08f;
     private const float stride = .2f, farthest = 8, farthestHop = 5, far = 1000;
-    private const float totem = .6f, halfHead = 1.35f, wholeHead = 1.7f, chinToNose = .4f, chinToHands = -.9f;
+    private const float house = 3, totem = .6f, halfHead = 1.35f, wholeHead = 1.7f, chinToNose = .4f, chinToHands = -.9f;
     /// <summary>From the neck up to where hair and hats end.</summary>
     private const float crown = 1.7f;
     /// <summary>Above its cheeks a head is an ear wider on each side.</summary>
@@ -100,6 +100,8 @@ internal sealed class StandingPlace(MabboTottle tottle, TottleManners manners)
         {
             best = FindNear(start, everyWay, NOWHERE, isInReach);
             if (best == start) best = FindInSight(start, isInReach);
+            // Rather before a house than in a roof.
+            if (best == start) best = FindInSight(start, isInReach, tolerable: IN_SOMEBODY);
         }
         else
         {
@@ -138,7 +140,7 @@ internal sealed class StandingPlace(MabboTottle tottle, TottleManners manners)
     }
 
     /// <summary>Behind a great heap one goes as far as one must to be seen.</summary>
-    private Vector3 FindInSight(Vector3 start, Predicate<Vector3>? isInReach)
+    private Vector3 FindInSight(Vector3 start, Predicate<Vector3>? isInReach, float tolerable = BEFORE_OTHERS)
     {
         float left = Utils.InsidePicture(tottle, start with { X = -far }).X, right = Utils.InsidePicture(tottle, start with { X = far }).X;
         var best = start;
@@ -148,7 +150,7 @@ internal sealed class StandingPlace(MabboTottle tottle, TottleManners manners)
                 var place = Utils.InSightLine(start with { X = x }, z) with { Y = start.Y };
                 if ((best == start || Vector3.Distance(place, start) < Vector3.Distance(best, start))
                     && isInReach?.Invoke(place) != false && tottle.CanStandAt(place) && !manners.IsTowardsSomebodyComing(place)
-                    && FaultsOf(place).Worst < BEFORE_OTHERS) best = place;
+                    && FaultsOf(place).Worst < tolerable) best = place;
             }
         return best;
     }
@@ -211,7 +213,8 @@ internal sealed class StandingPlace(MabboTottle tottle, TottleManners manners)
         if (!tottle.CanBeSeenAt(place, face) || mindsButtons && IsBehindButton(Vector3.Lerp(place, neck, .5f))) Count(UNSEEN);
         foreach (var treasure in Cast.Treasures)
             if (treasure.Exists() && (treasure.isNew || !isHome) && !treasure.Transform.IsBelow(tottle))
-                CountCover(Cover(treasure.Transform.Position, neck, place.Y) - treasure.half + halfHead, UNSEEN);
+                // Of a house one hides but a part.
+                CountCover(Cover(treasure.Transform.Position, neck, place.Y) - treasure.half + halfHead, treasure.half > house ? BEFORE_OTHERS : UNSEEN);
         return (worst, sum);
 
         void Count(float fault) => (worst, sum) = (MathF.Max(worst, fault), sum + fault);
