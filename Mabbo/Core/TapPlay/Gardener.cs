@@ -8,7 +8,7 @@ namespace Mabbo.Input;
 /// </summary>
 public class Gardener : TapPlayTottleBehaviour
 {
-    private const float atPlace = .2f, inBed = 1.5f, elbowroom = 3, courtesy = 2;
+    private const float atPlace = .2f, inBed = 1.5f, elbowroom = 3, courtesy = 3, roomWithTool = 2.3f;
 
     /// <summary>He need not go there first when he is wanted; without one he stays where he is.</summary>
     public TottleStandPoint? home;
@@ -123,7 +123,8 @@ public class Gardener : TapPlayTottleBehaviour
         {
             var place = other.Transform.Position.XZ();
             float along = Math.Clamp(Vector2.Dot(place - from, way) / way.LengthSquared(), 0, 1);
-            if (other.Transform != Tottle.Transform && Vector2.Distance(place, from + along * way) < StandingPlace.TOUCHING_ROOM) yield return other;
+            float room = other.HasHandsFull ? roomWithTool : StandingPlace.TOUCHING_ROOM;
+            if (other.Transform != Tottle.Transform && Vector2.Distance(place, from + along * way) < room) yield return other;
         }
     }
 }
