@@ -37,9 +37,19 @@ public sealed class FeelGoodSet : SceneSet
         foreach (var (x, y, colour) in new[] { (1.1f, .75f, Palette.Coral), (.35f, 1.3f, Palette.Sunflower), (.95f, 1.8f, Palette.Sky) })
         {
             Vector3 way = new(x, y, 0);
-            set.Place(new Model("String", kit => kit.Paint(Palette.White).Tube(ModelKit.Curve(default, way * .5f + new Vector3(-.25f, -.1f, 0), way), .025f, 5)), bedpost);
-            set.Place(Toys.Balloon, bedpost + way, scale: .62f).Get<Renderer>()!.Colour = colour;
+            var knot = set.Place<SwayingBalloon>("Knot", bedpost);
+            set.Place(new Model("String", kit => kit.Paint(Palette.White).Tube(ModelKit.Curve(default, way * .5f + new Vector3(-.25f, -.1f, 0), way), .025f, 5)), under: knot);
+            set.Place(Toys.Balloon, way, scale: .62f, under: knot).Get<Renderer>()!.Colour = colour;
         }
+    }
+
+    /// <summary>Whoever lies in bed keeps still: at least they move.</summary>
+    private sealed class SwayingBalloon : Component
+    {
+        private const float degrees = 5, slowness = 1.1f;
+
+        protected override void Update() =>
+            Transform.LocalEulerAngles = new(0, 0, degrees * MathF.Sin(Time.Now / slowness + Transform.Index));
     }
 
     /// <summary>A child sits in bed in its pyjamas.</summary>
