@@ -110,10 +110,13 @@ public class SetSailProp : WobblingTowerProp, IVisibilityChangeHandler, IResetab
     /// <summary>What a hand moves, or its own leap, passes everything else: it would hurl it away.</summary>
     private void BecomeSolid() => skin.IsTrigger = IsDragging || AttachPoint is PropHoldPoint;
 
-    /// <summary>Drops back onto the quay from above. What one still sees does not vanish before the child's eyes: it leaps to the next free place.</summary>
+    /// <summary>
+    /// Drops back onto the quay from above. What one still sees does not vanish before the child's eyes: it leaps to the next free place, and so does
+    /// what has just gone over the edge of the picture.
+    /// </summary>
     public void Respawn()
     {
-        bool isSeen = Transform.IsActive && IsVisible;
+        bool isSeen = Transform.IsActive && (IsVisible || Transform.Position.Y > GroundLevel - sunk);
         Transform.Active = true;
         physics.ResetPhysics();
         rBody.IsKinematic = false;
