@@ -29,7 +29,7 @@ public partial class StickerGame : Component
     public RectTransform dispenserGroup;
     /// <summary>Where the page shows somebody's face: no sticker falls there by itself.</summary>
     public Vector2[] faces = [];
-    /// <summary>Beds or rooms of the scene behind the page: there they fall by themselves, as long as one is free.</summary>
+    /// <summary>Beds or rooms of the scene behind the page: there they fall by themselves, rather where nothing lies yet.</summary>
     public Transform[] places = [];
     public TimeoutType timeoutType = TimeoutType.TrayAndPlacedStickers;
     public IStickerHoover stickerHooverObject;
@@ -139,11 +139,14 @@ public partial class StickerGame : Component
         if (AnyStickersPlaced && OnPage(place) is { } own) StickerContainer.Children[^1].LocalPosition = new(own, 0);
     }
 
-    /// <summary>One of the scene's <see cref="places"/> on which nothing lies yet.</summary>
+    /// <summary>One of the scene's <see cref="places"/> on which nothing lies yet. With all of them taken, beside what lies on the one with most room.</summary>
     public Vector2? FreePlace()
     {
-        const float enoughRoom = 160;
-        return places.Select(place => OnPage(place.Position)).Where(place => place is { } own && RoomAround(own) > enoughRoom).RandomElement();
+        const float enoughRoom = 160, beside = 70;
+        List<Vector2> onPage = [.. places.Select(place => OnPage(place.Position)).OfType<Vector2>()];
+        if (onPage.Count == 0) return null;
+        var free = onPage.FindAll(place => RoomAround(place) > enoughRoom);
+        return free.Count > 0 ? Dice.Pick(free) : onPage.MaxBy(RoomAround) + Dice.Range(-beside, beside) * Vector2.UnitX;
     }
 
     /// <summary>From under the tray or a button it slides towards the middle of the page: a pizza further than a cherry.</summary>

@@ -8,7 +8,7 @@ public partial class LetsTakeALookTottle : MabboTottle, IMeasurable, IWeighable
     private const float jumpTime = .4f, tiltChance = .35f;
     /// <summary>Small fingers aim at somebody, not at his hand.</summary>
     private const float handReach = .14f;
-    private const float halfScales = 1.2f;
+    private const float halfScales = 1.2f, girth = 1;
 
     public AuscultationController auscultationController;
     public Transform scales;
@@ -57,6 +57,10 @@ public partial class LetsTakeALookTottle : MabboTottle, IMeasurable, IWeighable
             foreach (var point in place.Group?.GroupAttachPoints ?? [place]) (point.Attached as BaseProp)?.Release();
         base.HandleLettingGo(finger);
     }
+
+    /// <summary>What is measured there would be in whoever stands there, too.</summary>
+    protected override bool IsTaken(Vector3 place) => AttachPoints.Any(point => point is HeightChartAttachPoint { Group: { } chart }
+        && Vector2.Distance(point.Transform.Position.XZ(), place.XZ()) < girth && chart.GroupAttachPoints.Any(other => other.Attached is BaseProp));
 
     /// <summary>Whoever has the scales before its legs seems to stand in them. It may land there, rather than in somebody, and then steps out.</summary>
     public override bool CanBeSeenAt(Vector3 place, Vector3 face) => base.CanBeSeenAt(place, face)
