@@ -103,6 +103,12 @@ public sealed partial class CozyCampfireSceneController
         float delay = fright, interval = oneAfterTheOther + Dice.Range(0, .25f);
         foreach (var child in Children)
         {
+            // The child has sent him for a stick.
+            if (child.Transform.IsActive && child.Get<TottleManners>()!.GoesTo is { } goal && goal != beforeTent)
+            {
+                StopRoutine(ref child.plan);
+                continue;
+            }
             if (child.Transform.IsActive) child.TrySetState(new IdleState());
             Plan(child, ComeBack(child, delay));
             delay += interval;

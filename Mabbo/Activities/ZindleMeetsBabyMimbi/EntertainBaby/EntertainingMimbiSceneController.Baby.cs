@@ -130,6 +130,9 @@ public sealed partial class EntertainingMimbiSceneController
     {
         // Whoever steps aside may be just before the baby.
         yield return Wait.Until(() => tottle.IsIdle && tottle.CurrentState is not StepAsideState);
+        // Two who rejoice in one another look like a tangle.
+        tottle.Get<TottleManners>()!.ClearTheView();
+        yield return Wait.While(() => tottle.CurrentState is StepAsideState);
         if (!tottle.IsAttached) yield return FaceMimbi(tottle);
         yield return tottle.CelebrateWithBuilder();
         yield return Wait.Until(() => tottle.IsIdle);
