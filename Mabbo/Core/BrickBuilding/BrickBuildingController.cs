@@ -10,6 +10,8 @@ public partial class BrickBuildingController : Component
     private const float clearButtonDelay = 5.6f;
     /// <summary>A melon or a cupcake vanishes behind a tail, too: so far beside it nobody stands.</summary>
     private const float halfToy = 1.4f;
+    /// <summary>The child remembers so many toys; among bricks nobody misses one.</summary>
+    private const int rememberedToys = 3, rememberedBricks = 1;
 
     public BrickBuildingClearBricksUI? brickBuildingClearBricksUI;
     public int maxBricks = 300;
@@ -32,7 +34,7 @@ public partial class BrickBuildingController : Component
     protected Camera mainCam;
     /// <summary>The same in points of the screen, squared.</summary>
     protected float moduleBricksSnappingDistance;
-    private StaysInSight? lastInSight;
+    private readonly List<StaysInSight> toysInSight = [], bricksInSight = [];
 
     public event Action? OnClearBricks;
     public event Action<BuildComponent>? OnBrickAnchored;
@@ -110,10 +112,19 @@ public partial class BrickBuildingController : Component
     /// <summary>The child wants to see what it has just let go or tapped in the cloud: nobody stands before it for long.</summary>
     public void KeepInSight(BuildComponent brick)
     {
-        if (lastInSight.Exists()) lastInSight.Destroy();
-        lastInSight = brick.Transform.Add<StaysInSight>(sight =>
-            (sight.half, sight.isNew) = (brick.BaseTypeID == BuildComponent.BaseType.Misc ? halfToy
-                : brick.LocalOutline.Select(corner => corner.X).DefaultIfEmpty(sight.half).Max(), true));
+        bool isToy = brick.BaseTypeID == BuildComponent.BaseType.Misc;
+        var (inSight, most) = isToy ? (toysInSight, rememberedToys) : (bricksInSight, rememberedBricks);
+        inSight.RemoveAll(sight => !sight.Exists());
+        if (inSight.Find(sight => sight.Transform == brick.Transform) is { } again) Forget(again);
+        if (inSight.Count == most) Forget(inSight[0]);
+        inSight.Add(brick.Transform.Add<StaysInSight>(sight =>
+            (sight.half, sight.isNew) = (isToy ? halfToy : brick.LocalOutline.Select(corner => corner.X).DefaultIfEmpty(sight.half).Max(), true)));
+
+        void Forget(StaysInSight sight)
+        {
+            inSight.Remove(sight);
+            sight.Destroy();
+        }
     }
 
     /// <summary>Something or somebody has just come to its place: whoever is behind it, or stands before him, goes at once.</summary>

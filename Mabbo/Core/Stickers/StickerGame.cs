@@ -31,6 +31,8 @@ public partial class StickerGame : Component
     public Vector2[] faces = [];
     /// <summary>Beds or rooms of the scene behind the page: there they fall by themselves, rather where nothing lies yet.</summary>
     public Transform[] places = [];
+    /// <summary>There they fall when all of those are taken.</summary>
+    public Transform[] sparePlaces = [];
     public TimeoutType timeoutType = TimeoutType.TrayAndPlacedStickers;
     public IStickerHoover stickerHooverObject;
     public Colour transparent = Colour.White.Fade(0);
@@ -139,14 +141,17 @@ public partial class StickerGame : Component
         if (AnyStickersPlaced && OnPage(place) is { } own) StickerContainer.Children[^1].LocalPosition = new(own, 0);
     }
 
-    /// <summary>One of the scene's <see cref="places"/> on which nothing lies yet. With all of them taken, beside what lies on the one with most room.</summary>
+    /// <summary>One of the scene's places on which nothing lies yet. With all of them taken, where most of what lies there still shows.</summary>
     public Vector2? FreePlace()
     {
-        const float enoughRoom = 160, beside = 70;
-        List<Vector2> onPage = [.. places.Select(place => OnPage(place.Position)).OfType<Vector2>()];
-        if (onPage.Count == 0) return null;
-        var free = onPage.FindAll(place => RoomAround(place) > enoughRoom);
-        return free.Count > 0 ? Dice.Pick(free) : onPage.MaxBy(RoomAround) + Dice.Range(-beside, beside) * Vector2.UnitX;
+        const float enoughRoom = 160, beside = 90;
+        var (best, spare) = (Find(places), Find(sparePlaces));
+        if (best.Count == 0) return null;
+        foreach (var free in new[] { best, spare }.Select(found => found.FindAll(place => RoomAround(place) > enoughRoom)))
+            if (free.Count > 0) return Dice.Pick(free);
+        return best.Concat(spare).SelectMany(place => Outline.Circle(beside, 8).Select(way => place + way)).MaxBy(RoomAround);
+
+        List<Vector2> Find(Transform[] spots) => [.. spots.Select(spot => OnPage(spot.Position)).OfType<Vector2>()];
     }
 
     /// <summary>From under the tray or a button it slides towards the middle of the page: a pizza further than a cherry.</summary>

@@ -74,20 +74,16 @@ public class BuildAGreenhouseDoorComponent : BuildAGreenhouseBuildComponentProp
     }
 }
 
-/// <summary>Open, it pushes aside what lies before the house: it would stick out of that. What is built there stays.</summary>
+/// <summary>Where it opens, whatever lies before the house hops aside: it would stick out of that. What is built there stays.</summary>
 public class BuildAGreenhouseDoorLeaf : Component
 {
-    private const float pace = 3;
-
     protected override bool MovesItsThing => false;
 
     protected override void HandleTriggerStay(Collider other)
     {
-        // In flight it takes nothing along.
+        // In flight it leaves everything where it is.
         if (this.InParents<BuildAGreenhouseDoorProp>() is { IsAttached: false, RBody: { IsKinematic: true } }) return;
-        if (!other.IsTrigger && other.InParents<BuildAGreenhouseStackableProp>()
-            is { IsAttached: false, IsDragging: false, RBody: { IsKinematic: false } body, IsJoined: false })
-            body.Velocity = body.Velocity with { X = -pace };
+        if (!other.IsTrigger && other.InParents<BuildAGreenhouseStackableProp>() is { RBody: { IsKinematic: false }, IsJoined: false } lying) lying.HopAside();
     }
 }
 

@@ -160,9 +160,10 @@ public class BuildAGreenhouseStackableProp : BrickBuildingHeldProp, IStackablePr
         if (!IsJoined && hidden > goodPart * built.Size.X && seen.Y < here.Most.Y) HopAside();
     }
 
-    private void HopAside()
+    /// <summary>Where it has most room already, it stays.</summary>
+    public void HopAside()
     {
-        if (!IsAttached && !IsDragging && IsTouchable) HopTo(FreePlace());
+        if (!IsAttached && !IsDragging && IsTouchable && FreePlace() is var free && MathF.Abs(free.X - Transform.Position.X) > enoughWay) HopTo(free);
     }
 
     /// <summary>The nearest one before the house where it lies on nothing and hides neither the house nor a builder, who would step aside.</summary>

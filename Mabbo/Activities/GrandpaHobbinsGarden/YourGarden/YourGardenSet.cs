@@ -46,6 +46,8 @@ public sealed class YourGardenSet : SceneSet
         // On both sides of the scarecrow they lie lower: one sees his arms.
         var beds = new Vector3[] { new(-1.75f, .7f, .7f), new(1.75f, .7f, .7f), new(4.2f, 1.2f, .7f), new(6.6f, 1.2f, .7f) };
         scene.stickerGame.places = [scene.firstBed, .. beds.Select(at => set.Spot("In a bed", at))];
+        // On both sides of the pond.
+        scene.stickerGame.sparePlaces = [.. new Vector3[] { new(-5.2f, 0, -3), new(-2, 0, -4), new(5.6f, 0, -3) }.Select(at => set.Spot("On the lawn", at))];
         // The scarecrow's.
         scene.stickerGame.faces = [new(0, 85)];
 

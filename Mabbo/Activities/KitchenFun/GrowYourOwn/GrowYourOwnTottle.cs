@@ -147,10 +147,23 @@ public class GrowYourOwnTottle : MabboTottle
     /// <summary>Beside the wheelbarrow a child would hide what lies in there.</summary>
     private IEnumerator StepAsideAndLaugh()
     {
+        yield return GoHome();
+        if (IsIdle) Laugh();
+    }
+
+    private IEnumerator GoHome()
+    {
         if (Vector3.Distance(Transform.Position, jumpOutTransform.Position) > nearHome)
             yield return this.SeekWithBuilder(jumpOutTransform).SetStoppingDistance(nearHome / 2).DoRun(true);
         yield return this.TurnToWithBuilder(Camera.Main);
-        if (IsIdle) Laugh();
+    }
+
+    /// <summary>Before the beds it would hide one of them, or who works there, wherever it stood.</summary>
+    public override bool TryGoToSeat()
+    {
+        if (jumpOutTransform.Position.Z - Transform.Position.Z < nearHome) return false;
+        WhenIdle(() => StartRoutine(GoHome()));
+        return true;
     }
 
     public void LookAtTransform(Transform target) => WhenIdle(() => head.SetObjectOfInterest(target, overrideCurrent: true));

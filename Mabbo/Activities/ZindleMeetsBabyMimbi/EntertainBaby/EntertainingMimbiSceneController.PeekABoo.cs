@@ -27,16 +27,15 @@ public sealed partial class EntertainingMimbiSceneController
         isPeekABooOngoing = true;
         ResetTimeout();
         mimbiTottle.Curious(pramHidePoint);
-        AskForRoom(hider);
+        AskForRoom();
         yield return place == pramHidePoint ? PramPeekABooRoutine(hider) : place == armchairHidePoint ? ArmchairPeekABooRoutine(hider)
             : ShelfPeekaBooRoutine(hider);
     }
 
     /// <summary>Nobody stands before whoever is about to pop up.</summary>
-    private void AskForRoom(EntertainingMimbiTottle hider)
+    private void AskForRoom()
     {
-        foreach (var other in currentTottles)
-            if (other != hider) other.Get<TottleManners>()?.ClearTheView();
+        foreach (var tottle in currentTottles) tottle.Get<TottleManners>()?.ClearTheView();
     }
 
     /// <summary>Meanwhile nobody stands where he will pop up.</summary>
@@ -48,7 +47,7 @@ public sealed partial class EntertainingMimbiSceneController
         try
         {
             yield return Wait.Seconds(oneLook);
-            AskForRoom(hider);
+            AskForRoom();
             yield return HideBehindPram(hider, place);
         }
         finally
@@ -175,6 +174,14 @@ public sealed partial class EntertainingMimbiSceneController
             mimbiHeartController.GrowHeart();
             ResetTimeout();
         });
-        foreach (var tottle in currentTottles) tottle.WhenIdle(() => tottle.Laugh());
+        foreach (var tottle in currentTottles) StartRoutine(LaughAlong(tottle));
+    }
+
+    private static IEnumerator LaughAlong(EntertainingMimbiTottle tottle)
+    {
+        // The child may just have pushed the pram behind somebody.
+        yield return Wait.Seconds(oneLook);
+        yield return ClearTheView(tottle);
+        tottle.WhenIdle(() => tottle.Laugh());
     }
 }

@@ -55,7 +55,8 @@ public sealed class NaptimeTottle : HandyTottle
     {
         JumpingState => !IsDragging,
         WavingState => IsIdle && !IsDragging,
-        AmazedState or ExcitedIdleState => !IsSitting && !IsAttached && !IsDragging && !IsInAir && !IsHoldingProp,
+        // Who is still on the way would stay right before the baby.
+        AmazedState or ExcitedIdleState => CurrentState is not AbstractWalkingState && !IsSitting && !IsAttached && !IsDragging && !IsInAir && !IsHoldingProp,
         _ => base.CanEnterState(state),
     };
 
