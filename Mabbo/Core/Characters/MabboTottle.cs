@@ -162,8 +162,8 @@ public partial class MabboTottle : AbstractTouchable, IAttachable, IHoldTarget, 
             SittingWavingState => IsIdle && IsSitting && !IsHoldingProp && !IsDragging,
             CheeringState or CelebratingState or FrettingState => IsIdle && !IsDragging && !IsHoldingTwoHandedProp,
             EatingState => !IsInAir && !IsDragging,
-            // Whoever is carried high may drink there; whoever falls must land first.
-            DrinkingState => !IsDragging && currentState is not (DraggingState or FallingState),
+            // Whoever is carried high may drink there; whoever falls or leaps must land first.
+            DrinkingState => !IsDragging && currentState is not (DraggingState or FallingState or JumpingState),
             _ => true,
         };
     }

@@ -508,8 +508,7 @@ public sealed class BuildGreenhouseTests : IDisposable
     {
         PutUp(GreenhousePieces.LeftRoof, -1.5f);
         game.Run(seconds: 5);
-        var roof = Put(GreenhousePieces.RightRoof.Template, new(5, 0, -2.4f));
-        game.Run(seconds: 1);
+        var roof = board.LooseBricks.Single(brick => brick.Name == GreenhousePieces.RightRoof.Template.Name);
         var door = board.AnchoredBricks.OfType<BuildAGreenhouseDoorComponent>().First();
         game.Finger.Drag(door, to: Aim.For(roof), seconds: .6f);
         var letGo = door.Transform.Position;
@@ -538,16 +537,16 @@ public sealed class BuildGreenhouseTests : IDisposable
     }
 
     [Fact]
-    public void A_door_that_is_opened_pushes_aside_what_lies_before_it()
+    public void What_lies_where_a_door_opens_hops_aside_and_nothing_is_pushed_out_of_the_picture()
     {
         var leaf = game.Find<BuildAGreenhouseDoorLeaf>().Transform;
         game.Run(seconds: 5);
-        var pot = Put(GreenhousePieces.Tulip.Template, new(-2.1f, 0, -2.3f));
+        var pots = new[] { -2.1f, -3.3f }.Select(x => Put(GreenhousePieces.Tulip.Template, new(x, 0, -2.3f))).ToList();
         game.Finger.Tap(leaf);
-        game.Run(seconds: 2);
-        float edge = leaf.Get<Collider>()!.Bounds.Least.X;
-        Assert.True(edge < -2.5f, "The door is open.");
-        Assert.InRange(pot.Transform.Position.X, edge - 1, edge - .4f);
+        game.Run(seconds: 3);
+        var opened = leaf.Get<Collider>()!.Bounds;
+        Assert.True(opened.Least.X < -2.5f, "The door is open.");
+        Assert.All(pots, pot => Assert.True(Aim.IsOnScreen(pot.Transform) && !opened.Contains(pot.Transform.Position.Add(y: .5f))));
     }
 
     [Fact]

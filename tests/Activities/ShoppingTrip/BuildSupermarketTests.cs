@@ -438,6 +438,17 @@ public sealed class BuildSupermarketTests : IDisposable
     }
 
     [Fact]
+    public void Nobody_stays_before_one_of_the_toys_that_the_child_has_put_down_last()
+    {
+        game.RunUntil(() => scene.middleAttachPoint.Attached != null, within: 16);
+        game.Run(seconds: 10);
+        foreach (float x in new[] { 4.9f, -6.8f, -5 }) board.KeepInSight(Spawn(Grocery.Melon.Template, at: new(x, 0, 0)).Get<BuildComponent>()!);
+        scene.tobble.Transform.SetPlace(new(4.5f, 0, -2), Motion.Yaw(180));
+        game.RunUntil(() => scene.tobble.CurrentState is StepAsideState, within: 4);
+        game.RunUntil(() => scene.tobble.IsIdle && scene.tobble.Get<TottleManners>()!.IsSeenAt(scene.tobble.Transform.Position), within: 6);
+    }
+
+    [Fact]
     public void After_a_wild_minute_both_children_are_at_home_and_answer()
     {
         var fingers = FingerScript.Parse(["random 60"], out _)!;

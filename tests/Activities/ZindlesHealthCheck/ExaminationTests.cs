@@ -154,6 +154,18 @@ public sealed class ExaminationTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_leaps_with_the_medicine_lands_before_he_drinks()
+    {
+        parent.Detach();
+        parent.Transform.Position = new(0, 0, -2);
+        Assert.True(parent.TryPickUp(game.Find<MedicineBottleAdjustedBaseProp>()));
+        parent.JumpTo(new Vector3(2, 0, -2), .8f, Utils.JumpCurve);
+        game.Run(seconds: .3f);
+        game.Finger.Tap(parent);
+        Assert.IsType<JumpingState>(parent.CurrentState);
+    }
+
+    [Fact]
     public void Whoever_is_carried_off_after_the_medicine_gets_sick_all_the_same()
     {
         while (!doctor.HandleMedicineTaken()) { }

@@ -113,6 +113,19 @@ public sealed class StickerGameTests : IDisposable
     }
 
     [Fact]
+    public void Where_all_beds_are_taken_the_next_one_falls_onto_the_lawn_and_later_ones_between_the_others()
+    {
+        Transform Spot(float x, float y) => game.Find<Page>().Transform.Add("Spot").With(spot => spot.LocalPosition = new(x, y, 0));
+        (stickers.places, stickers.sparePlaces) = ([Spot(-3, 2)], [Spot(3, -1)]);
+        Drop(2);
+        Assert.Equal(stickers.places.Concat(stickers.sparePlaces).Select(spot => Vector2.Round(Aim.At(spot))),
+            Placed.ConvertAll(sticker => Vector2.Round(Aim.At(sticker))));
+        Drop(4);
+        var landed = Placed.ConvertAll(sticker => Aim.At(sticker));
+        Assert.All(landed, place => Assert.Single(landed, other => Vector2.Distance(place, other) < 50));
+    }
+
+    [Fact]
     public void What_lies_at_the_end_of_the_tray_keeps_its_size_however_often_it_is_tapped()
     {
         var last = stickers.scrollView.content.AllInChildren<StickerUIElement>().Last(element => element.Transform.LocalScale.X > 0).Transform;

@@ -166,6 +166,13 @@ public class BuildAGreenhouseStackableProp : BrickBuildingHeldProp, IStackablePr
         if (!IsAttached && !IsDragging && IsTouchable && FreePlace() is var free && MathF.Abs(free.X - Transform.Position.X) > enoughWay) HopTo(free);
     }
 
+    /// <summary>A single one would hide what lies behind it. What is built stays where the child has let it go.</summary>
+    protected override void HopForward()
+    {
+        if (IsJoined) base.HopForward();
+        else HopAside();
+    }
+
     /// <summary>The nearest one before the house where it lies on nothing and hides neither the house nor a builder, who would step aside.</summary>
     private Vector3 FreePlace()
     {

@@ -86,6 +86,7 @@ public class AisleStyleChecklistPage : AbstractTouchable, IHideableUIElement
     public void HideChecklist()
     {
         if (Time.Now - calledAt > firstLook) Hide();
+        else image.PunchRotation(new(0, 0, 5), seconds: .4f, vibrato: 6);
     }
 
     protected override void HandleTap() => HideChecklist();
