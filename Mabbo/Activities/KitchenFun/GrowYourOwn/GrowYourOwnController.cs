@@ -120,6 +120,8 @@ public sealed partial class GrowYourOwnController : AbstractSceneController<Grow
     {
         tottle.Get<TottleManners>()!.ClearTheView();
         yield return Wait.Seconds(Dice.Range(0, cheerSpread));
+        // It would arrive with its back to the child.
+        if (tottle.CurrentState is SeekState) yield break;
         if (tottle.CurrentState is StepAsideState)
         {
             yield return Wait.While(() => tottle.CurrentState is StepAsideState);

@@ -158,11 +158,12 @@ public class GrowYourOwnTottle : MabboTottle
         yield return this.TurnToWithBuilder(Camera.Main);
     }
 
-    /// <summary>Before the beds it would hide one of them, or who works there, wherever it stood.</summary>
+    /// <summary>Before the beds there may be no place where it hides neither them nor whoever works there.</summary>
     public override bool TryGoToSeat()
     {
-        if (jumpOutTransform.Position.Z - Transform.Position.Z < nearHome) return false;
-        WhenIdle(() => StartRoutine(GoHome()));
+        var manners = Get<TottleManners>()!;
+        if (Vector3.Distance(Transform.Position, jumpOutTransform.Position) < nearHome || manners.IsSeenAt(manners.FindInSight(Transform.Position))) return false;
+        Do(GoHome());
         return true;
     }
 
