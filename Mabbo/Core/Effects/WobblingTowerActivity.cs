@@ -70,6 +70,8 @@ public class WobblingTowerActivity : Component
         foreach (var stackable in wobblingStackableObjects)
         {
             stackable.WobbleHandle?.Stop();
+            // A shiver that ends here would leave it in the air.
+            stackable.Prop.Transform.LocalPosition = Vector3.Zero;
             stackable.Prop.IsTouchable = false;
         }
         from.Detach(above);

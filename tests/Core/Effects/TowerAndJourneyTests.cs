@@ -21,13 +21,16 @@ public sealed class TowerAndJourneyTests : IDisposable
         var (tower, blocks) = Build<WobblingTowerActivity>();
         int reordered = 0;
         tower.OnReorderStack += () => reordered++;
+        // A shiver has just lifted them all.
+        tower.HandleTimeouts();
+        game.Run(seconds: .25f);
         tower.Remove(blocks[taken]);
         game.Run(seconds: .5f);
 
         var now = new List<Block>();
         for (var at = tower.baseAttachPoint; at.Attached is Block block; at = block.StackPoint) now.Add(block);
         Assert.Equal(left, string.Join(" ", now.Select(block => blocks.IndexOf(block))));
-        Assert.All(now, block => Assert.True(block.IsTouchable));
+        Assert.All(now, block => Assert.True(block.IsTouchable && block.Transform.LocalPosition.Length() < .01f));
         Assert.Equal(taken == 3 ? 0 : 1, reordered);
     }
 

@@ -9,10 +9,12 @@ public sealed partial class BuildAGreenhouseSceneController
     private const float sameDepth = .4f;
     /// <summary>As many studs side by side. More would hide the house.</summary>
     private const float roomOnLawn = 10;
+    /// <summary>So much more before anything goes with which the child has played.</summary>
+    private const float roomForChildsOwn = 3;
     private const float oneAfterTheOther = .5f;
 
-    /// <summary>The child's own: it stays where it has been put.</summary>
-    private Transform? lastPlayedWith;
+    /// <summary>The child's own, the last one at the end: that stays where it has been put.</summary>
+    private readonly List<Transform> playedWith = [];
 
     /// <summary>Not what flies to the house already: whoever went for that would follow it in.</summary>
     private IEnumerable<BuildComponent> BricksOnLawn => brickBuildingController.LooseBricks.Where(brick => brick is not BuildComponentTottle
@@ -35,8 +37,15 @@ public sealed partial class BuildAGreenhouseSceneController
 
     private void HandleItemDispensed(Transform thing)
     {
+        Remember(thing);
         HandleItemSpawned(thing);
         StartRoutine(MakeRoomWhenLetGo(thing.Get<BuildComponent>()!));
+    }
+
+    private void Remember(Transform thing)
+    {
+        playedWith.RemoveAll(other => other == thing || !other.Exists());
+        playedWith.Add(thing);
     }
 
     /// <summary>What comes straight out of the cloud onto the house needs no room on the lawn.</summary>
@@ -59,19 +68,22 @@ public sealed partial class BuildAGreenhouseSceneController
 
     /// <summary>
     /// For what comes out of the cloud or the earth something else goes: what the house can do without, and the oldest of that first. What it needs
-    /// goes last, and never for something else that it needs: the cloud has more of it. What is built there stays as long as anything else can go.
+    /// goes last, and never for something else that it needs: the cloud has more of it. What is built there stays as long as anything else can go,
+    /// and so does what the child has played with.
     /// </summary>
     private void MakeRoomFor(BuildComponent newcomer)
     {
         var lying = BricksOnLawn.Where(brick => brick != newcomer).ToList();
         var needed = lying.Where(plan.Lacks).DistinctBy(brick => brick.Name).ToList();
         var leaving = lying.Except(needed).Concat(plan.Lacks(newcomer) ? [] : needed);
+        float tooMuch = lying.Sum(WidthOf) + WidthOf(newcomer) - roomOnLawn;
         // On a lawn that is much too full they go little by little.
-        float excess = MathF.Min(lying.Sum(WidthOf) + WidthOf(newcomer) - roomOnLawn, WidthOf(newcomer) + 1);
+        float excess = MathF.Min(tooMuch, WidthOf(newcomer) + 1);
         List<BuildComponent> going = [];
-        foreach (var brick in leaving.Where(brick => brick.Transform != lastPlayedWith).OrderBy(IsJoined))
+        foreach (var brick in leaving.Where(brick => brick.Transform != playedWith.LastOrDefault())
+            .OrderBy(IsJoined).ThenBy(brick => playedWith.IndexOf(brick.Transform)))
         {
-            if (excess <= 0) break;
+            if (excess <= 0 || tooMuch <= roomForChildsOwn && playedWith.Contains(brick.Transform)) break;
             excess -= WidthOf(brick);
             going.Insert(0, brick);
         }
@@ -105,7 +117,7 @@ public sealed partial class BuildAGreenhouseSceneController
         touchable.OnTap += sign.HandleTapBeside;
         touchable.OnDragBegin += (_, _) =>
         {
-            lastPlayedWith = thing;
+            Remember(thing);
             sign.MakeWay();
         };
     }

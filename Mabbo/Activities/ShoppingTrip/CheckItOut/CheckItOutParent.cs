@@ -6,7 +6,7 @@ public class CheckItOutParent : HandyTottle
     /// <summary>The parents stay behind the counter.</summary>
     public const float Lane = 2.2f;
 
-    private const float behindTill = .95f, besideTill = 1.9f, way = 1, hopTime = .35f, drift = 5, elbowRoom = 1.9f, tooClose = 1.5f;
+    private const float behindTill = .95f, besideTill = 1.9f, way = 1, hopTime = .35f, drift = 5, elbowRoom = 1.9f, tooClose = 1.5f, halfStep = .4f;
 
     public CheckItOutTill till;
 
@@ -32,7 +32,8 @@ public class CheckItOutParent : HandyTottle
     {
         float there = place.X - till.Transform.Position.X;
         bool isOnItsSide = there * FromTill > 0 || there > 0 && other is { FromTill: < 0 };
-        return isOnItsSide && MathF.Abs(there) >= besideTill && base.CanStandAt(place);
+        // Before the counter he would be among the children.
+        return isOnItsSide && MathF.Abs(there) >= besideTill && place.Z > Lane - halfStep && base.CanStandAt(place);
     }
 
     protected override Plane CreateDraggingPlane() => GeometryClasses.PlaneFacingViewer(new(0, 0, Lane));

@@ -148,11 +148,13 @@ internal sealed class StandingPlace(MabboTottle tottle, TottleManners manners)
             for (float x = left; x <= right; x += leastStep)
             {
                 var place = Utils.InSightLine(start with { X = x }, z) with { Y = start.Y };
-                if ((best == start || Vector3.Distance(place, start) < Vector3.Distance(best, start))
+                if ((best == start || Way(place) < Way(best))
                     && isInReach?.Invoke(place) != false && tottle.CanStandAt(place) && !manners.IsTowardsSomebodyComing(place)
                     && FaultsOf(place).Worst < tolerable) best = place;
             }
         return best;
+
+        float Way(Vector3 place) => Vector3.Distance(place, start) + (IsSomebodyBetween(place) ? pastSomebody : 0);
     }
 
     /// <summary>There the lower edge of the picture would cut off its boots, and it would be a giant before the others.</summary>
@@ -261,11 +263,13 @@ internal sealed class StandingPlace(MabboTottle tottle, TottleManners manners)
         return true;
     }
 
+    /// <summary>The straight way there would lead through him.</summary>
     private bool IsSomebodyBetween(Vector3 place)
     {
+        Vector2 from = Here.XZ(), way = place.XZ() - from;
         foreach (var other in Cast.Figures)
-            if (other != manners && other.Exists() && other.TakesRoomBeside(tottle) && other.Place is var there
-                && MathF.Abs(there.Z - Here.Z) < LEAST_ROOM && (there.X - Here.X) * (there.X - place.X) < 0) return true;
+            if (other != manners && other.Exists() && other.TakesRoomBeside(tottle) && other.Place.XZ() - from is var there
+                && Vector2.Dot(there, way) / way.LengthSquared() is > 0 and < 1 and var along && (there - along * way).Length() < LEAST_ROOM) return true;
         return false;
     }
 }
