@@ -169,7 +169,7 @@ public class BuildAGreenhouseStackableProp : BrickBuildingHeldProp, IStackablePr
     /// <summary>A single one would hide what lies behind it. What is built stays where the child has let it go.</summary>
     protected override void HopForward()
     {
-        if (IsJoined) base.HopForward();
+        if (buildComponent.ModuleBricks.Count > 0) base.HopForward();
         else HopAside();
     }
 
