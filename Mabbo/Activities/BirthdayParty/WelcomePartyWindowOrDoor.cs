@@ -1,3 +1,4 @@
+using Mabbo.AI;
 using Mabbo.Audio;
 
 namespace Mabbo.BirthdayParty;
@@ -21,7 +22,8 @@ public sealed class WelcomePartyWindowOrDoor : RezivEzuviTappableWindowOrDoor
         window.OpenRotation = new(0, -70, 0);
         (window.openSFX, window.closeSFX) = (Sound(SFX.emb_brick_window_open), Sound(SFX.emb_brick_window_close));
         Vector3 before = new(hole.Width / 2f, -hole.Bottom * Bricks.Height, -1.5f);
-        parts.Add(chest, before);
+        // Whoever is called away from it hops down before it, not into it.
+        parts.Add(chest, before).Add<WalkObstacle>(lid => lid.size = new(2.9f, 1.45f));
         window.attachPoint = parts.Add<AttachPoint>("On the chest", before + new Vector3(0, chestHeight, 0), yaw: 180);
 
         AudioPlayer Sound(string id) => parts.With<AudioPlayer>(player => player.oneshotSFX = id);
