@@ -66,10 +66,14 @@ public sealed partial class MarketStallSceneController
     {
         if (touchable is not BaseProp food || isFetching || !carts.IsFoodPropAttachedToCart(food)) return;
         ResetTimeout();
-        var keeper = new ZindleShopKeeperTottle[] { zindle, grandpa }.Where(one => one is { IsHoldingProp: false, IsDragging: false })
-            .OrderBy(one => one.IsAttached).ThenBy(one => !one.IsIdle).ThenBy(one => Vector3.Distance(one.Transform.Position, food.Transform.Position))
-            .FirstOrDefault();
-        if (keeper != null) StartRoutine(Fetch(food, keeper));
+        // With all hands full, somebody puts back what nobody wishes for.
+        var keeper = new ZindleShopKeeperTottle[] { zindle, grandpa }
+            .Where(one => !one.IsDragging && (!one.IsHoldingProp || one.IsIdle && one != seller && !HoldsWhatIsWished(one)))
+            .OrderBy(one => one.IsHoldingProp).ThenBy(one => one.IsAttached).ThenBy(one => !one.IsIdle)
+            .ThenBy(one => Vector3.Distance(one.Transform.Position, food.Transform.Position)).FirstOrDefault();
+        if (keeper == null) return;
+        foreach (var held in keeper.HeldProps.OfType<BaseProp>().ToList()) held.Release();
+        StartRoutine(Fetch(food, keeper));
     }
 
     private IEnumerator Fetch(BaseProp food, ZindleShopKeeperTottle keeper)
