@@ -115,16 +115,13 @@ public partial class BrickBuildingController : Component
         bool isToy = brick.BaseTypeID == BuildComponent.BaseType.Misc;
         var (inSight, most) = isToy ? (toysInSight, rememberedToys) : (bricksInSight, rememberedBricks);
         inSight.RemoveAll(sight => !sight.Exists());
-        if (inSight.Find(sight => sight.Transform == brick.Transform) is { } again) Forget(again);
-        if (inSight.Count == most) Forget(inSight[0]);
+        if ((inSight.Find(sight => sight.Transform == brick.Transform) ?? (inSight.Count == most ? inSight[0] : null)) is { } old)
+        {
+            inSight.Remove(old);
+            old.Destroy();
+        }
         inSight.Add(brick.Transform.Add<StaysInSight>(sight =>
             (sight.half, sight.isNew) = (isToy ? halfToy : brick.LocalOutline.Select(corner => corner.X).DefaultIfEmpty(sight.half).Max(), true)));
-
-        void Forget(StaysInSight sight)
-        {
-            inSight.Remove(sight);
-            sight.Destroy();
-        }
     }
 
     /// <summary>Something or somebody has just come to its place: whoever is behind it, or stands before him, goes at once.</summary>

@@ -60,7 +60,7 @@ public class WelcomePartyTottle : MabboTottle
     public override bool TryGoToSeat()
     {
         var (here, manners) = (Transform.Position, Get<TottleManners>()!);
-        if (manners.IsSeenAt(manners.FindInSight(here))) return false;
+        if (manners.HasPlaceInSight) return false;
         var seats = AttachPoints.Where(seat => seat.IsAvailable && manners.IsSeenAt(seat.Transform.Position));
         return DistanceUtils.GetNearestObject(here, seats) is { } free && SeekAttachPoint(free, besideSeat, doRun: true);
     }

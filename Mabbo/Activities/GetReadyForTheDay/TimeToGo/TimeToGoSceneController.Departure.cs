@@ -38,8 +38,7 @@ public sealed partial class TimeToGoSceneController
         yield return Wait.Seconds(Dice.Range(.6f, 1));
         tottle.HeldProps.OfType<BaseProp>().FirstOrDefault()?.Release();
         // All faces want to be seen now.
-        tottle.Get<TottleManners>()!.ClearTheView();
-        yield return Wait.While(() => tottle.CurrentState is StepAsideState);
+        yield return tottle.Get<TottleManners>()!.StepOutOfTheView();
         // Whoever has just loaded something still looks into the boot.
         if (!tottle.IsAttached) yield return tottle.TurnToWithBuilder(Camera.Main);
         yield return tottle.CelebrateWithBuilder();

@@ -1,4 +1,3 @@
-using Mabbo.AI;
 using static Mabbo.BuildComponent;
 
 namespace Mabbo.GrandpaHobbinsGarden;
@@ -56,12 +55,7 @@ public static class GreenhousePieces
         Shine(kit, new(.38f, sill + pane * .78f));
         kit.Paint(Palette.White, .5f);
         foreach (var stud in new BrickShape(2, BuildingBrick.DEPTH, wall).Studs) kit.Stud(stud.X, stud.Y - .02f, stud.Z);
-    }, (parts, thing) =>
-    {
-        thing.Add<StaysInSight>(window => window.half = 1.2f);
-        // On the lawn everybody walks around it, as around a door.
-        parts.Add<WalkObstacle>("Footprint").size = new(2, BuildingBrick.DEPTH);
-    });
+    }, (_, thing) => thing.Add<StaysInSight>(window => window.half = 1.2f));
 
     private static GreenhousePiece Roof(int width, int rows, bool isLeft)
     {

@@ -161,8 +161,7 @@ public class GrowYourOwnTottle : MabboTottle
     /// <summary>Before the beds there may be no place where it hides neither them nor whoever works there.</summary>
     public override bool TryGoToSeat()
     {
-        var manners = Get<TottleManners>()!;
-        if (Vector3.Distance(Transform.Position, jumpOutTransform.Position) < nearHome || manners.IsSeenAt(manners.FindInSight(Transform.Position))) return false;
+        if (Vector3.Distance(Transform.Position, jumpOutTransform.Position) < nearHome || Get<TottleManners>()!.HasPlaceInSight) return false;
         Do(GoHome());
         return true;
     }

@@ -131,17 +131,11 @@ public sealed partial class EntertainingMimbiSceneController
         // Whoever steps aside may be just before the baby.
         yield return Wait.Until(() => tottle.IsIdle && tottle.CurrentState is not StepAsideState);
         // Two who rejoice in one another look like a tangle.
-        yield return ClearTheView(tottle);
+        yield return tottle.Get<TottleManners>()!.StepOutOfTheView();
         if (!tottle.IsAttached) yield return FaceMimbi(tottle);
         yield return tottle.CelebrateWithBuilder();
         yield return Wait.Until(() => tottle.IsIdle);
         if (!tottle.IsAttached) yield return tottle.TurnToWithBuilder(mainCamTransform);
-    }
-
-    private static IEnumerator ClearTheView(EntertainingMimbiTottle tottle)
-    {
-        tottle.Get<TottleManners>()!.ClearTheView();
-        yield return Wait.While(() => tottle.CurrentState is StepAsideState);
     }
 
     /// <summary>Whoever stands before the sofa only looks round at the baby there: else one would see his back, and so would a photo.</summary>

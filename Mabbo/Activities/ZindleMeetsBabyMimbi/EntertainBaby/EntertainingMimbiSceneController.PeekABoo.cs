@@ -181,7 +181,7 @@ public sealed partial class EntertainingMimbiSceneController
     {
         // The child may just have pushed the pram behind somebody.
         yield return Wait.Seconds(oneLook);
-        yield return ClearTheView(tottle);
+        yield return tottle.Get<TottleManners>()!.StepOutOfTheView();
         tottle.WhenIdle(() => tottle.Laugh());
     }
 }

@@ -48,8 +48,7 @@ public partial class LetsTakeALookTottle
         {
             // Behind somebody nobody would see it.
             yield return Wait.Until(() => IsIdle);
-            Get<TottleManners>()!.ClearTheView();
-            yield return Wait.While(() => CurrentState is StepAsideState);
+            yield return Get<TottleManners>()!.StepOutOfTheView();
             var aside = Scene.Create("look reference", Utils.ScreenLeftPosition(Camera.Main, Scene.Origin) - 5 * Vector3.UnitZ);
             yield return this.TurnToWithBuilder(aside).WhenIdle();
             aside.Destroy();

@@ -185,6 +185,13 @@ public sealed class TottleManners : Component
             && standing.WorstFault >= StandingPlace.UNSEEN) StepAside();
     }
 
+    /// <summary>The same, and over as soon as it stands elsewhere.</summary>
+    public IEnumerator StepOutOfTheView()
+    {
+        ClearTheView();
+        yield return Wait.While(() => tottle.CurrentState is StepAsideState);
+    }
+
     private void StepAside()
     {
         bothered = 0;
@@ -216,6 +223,9 @@ public sealed class TottleManners : Component
 
     /// <summary>There, or as near as one sees it and everybody else.</summary>
     public Vector3 FindInSight(Vector3 place, Predicate<Vector3>? isInReach = null) => standing.FindBetter(place, isInReach) ?? place;
+
+    /// <summary>Near by there is a place where one sees it, and everybody else.</summary>
+    public bool HasPlaceInSight => IsSeenAt(FindInSight(Transform.Position));
 
     /// <summary>Whether one would see it there, and everybody else.</summary>
     public bool IsSeenAt(Vector3 place) => standing.FaultsOf(place).Worst < StandingPlace.BEFORE_OTHERS;
