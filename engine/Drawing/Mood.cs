@@ -66,6 +66,27 @@ public sealed record Mood
     /// <summary>A painting that fills the picture behind everything.</summary>
     public Picture? Backdrop { get; init; }
 
+    /// <summary>On the way from one light to another. Lamps and beams are those of the one with more lamps: no picture is ready for those of both.</summary>
+    internal static Mood Between(Mood from, Mood to, float way)
+    {
+        var (lit, other, share) = to.Lamps.Count >= from.Lamps.Count ? (to, from, way) : (from, to, 1 - way);
+        return to with
+        {
+            Sun = Vector3.Lerp(Vector3.Normalize(from.Sun), Vector3.Normalize(to.Sun), way),
+            Key = Vector3.Lerp(from.Key, to.Key, way),
+            Below = Vector3.Lerp(from.Below, to.Below, way),
+            Above = Vector3.Lerp(from.Above, to.Above, way),
+            Fill = Vector3.Lerp(from.Fill, to.Fill, way),
+            MirrorLow = Vector3.Lerp(from.MirrorLow, to.MirrorLow, way),
+            MirrorHigh = Vector3.Lerp(from.MirrorHigh, to.MirrorHigh, way),
+            Haze = Vector4.Lerp(from.Haze, to.Haze, way),
+            Glow = float.Lerp(from.Glow, to.Glow, way),
+            Corners = float.Lerp(from.Corners, to.Corners, way),
+            Lamps = [.. lit.Lamps.Select(lamp => other.Lamps.Contains(lamp) ? lamp : lamp with { Colour = lamp.Colour * share })],
+            Beam = lit.Beam == null || lit.Beam == other.Beam ? lit.Beam : lit.Beam with { Colour = lit.Beam.Colour * share },
+        };
+    }
+
     /// <summary>Light on open ground without and with the key light.</summary>
     internal Vector3 GroundShade => Above + Fill * .2f;
     internal Vector3 GroundLight => GroundShade + Key * .85f * MathF.Max(0, Vector3.Normalize(Sun).Y);

@@ -237,6 +237,20 @@ public sealed class WindowTests
         Assert.True(colour.Green > colour.Red, $"{colour}");
     }
 
+    [Theory]
+    [InlineData(1), InlineData(4)]
+    public void While_the_light_changes_a_toy_is_seen_only_where_it_is_now(int quality)
+    {
+        Assert.SkipWhen(HasNoScreen, "There is no screen");
+        using var photo = PlayWith<RowSet>(pictures: 301, static (picture, balls) =>
+        {
+            if (picture == 60) balls[0].Scene.Dissolve(new() { Key = new(.5f) }, seconds: 20);
+            if (picture == 300) balls[2].Transform.Position += new Vector3(0, 4, 3);
+        }, quality);
+        var colour = photo.GetPixel(290, 190);
+        Assert.True(colour.Green > colour.Red, $"{colour}");
+    }
+
     [Fact]
     public void A_toy_that_begins_to_tremble_keeps_its_shadow()
     {
@@ -314,9 +328,9 @@ public sealed class WindowTests
 
     private static SKBitmap PlayWithRow(int pictures, Action<int, List<RowSet.Rolling>> play) => PlayWith<RowSet>(pictures, play);
 
-    private static SKBitmap PlayWith<T>(int pictures, Action<int, List<RowSet.Rolling>> play) where T : SceneSet, new()
+    private static SKBitmap PlayWith<T>(int pictures, Action<int, List<RowSet.Rolling>> play, int quality = 1) where T : SceneSet, new()
     {
-        using var game = new Game(new() { IsFresh = true, Size = (640, 360), Quality = 1 });
+        using var game = new Game(new() { IsFresh = true, Size = (640, 360), Quality = quality });
         List<RowSet.Rolling> balls = [.. game.Show(new T()).FindAll<RowSet.Rolling>()];
         for (int picture = 0; picture < pictures; picture++)
         {

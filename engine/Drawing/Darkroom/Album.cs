@@ -58,9 +58,13 @@ internal sealed class Album(Scene scene, StillSet set) : IDisposable
         return null;
     }
 
+    /// <summary>What was on top until the light changed.</summary>
+    public Print? LastIn(Mood light) => others.FindLast(print => print.Light == light);
+
     /// <summary>What was on top may soon be wanted again; what is no longer useful is thrown away.</summary>
     public void PutOnTop(Print print)
     {
+        var last = Top;
         if (Top is { IsSketch: true } sketch && !print.IsSketch && sketch.Light == print.Light && sketch.IsFrom(print.Eye)) Fade(sketch);
         else if (Top != null) others.Add(Top);
         Top = print;
@@ -74,7 +78,8 @@ internal sealed class Album(Scene scene, StillSet set) : IDisposable
             bool isUseful = !other.IsSketch && other.Gone == set.Gone.Count && (other.Plate.Width, other.Plate.Height) == (print.Plate.Width, print.Plate.Height)
                 && (other.IsFrom(print.Eye) ? !isInThisLight && (other.Light == firstLight || scene.LaterMoods.Contains(other.Light))
                     : isInThisLight && ++elsewhere <= mostElsewhere);
-            if (isUseful) continue;
+            // The old light has yet to fade.
+            if (isUseful || other == last && !isInThisLight) continue;
             other.Plate.Dispose();
             others.RemoveAt(i);
         }

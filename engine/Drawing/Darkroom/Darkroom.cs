@@ -35,6 +35,9 @@ internal sealed class Darkroom(Gpu gpu, Painter painter, Easel easel) : IDisposa
         return scene.Covers(view) ? scene : null;
     }
 
+    /// <summary>Lays a set on the easel as it was kept in a light that has just gone; false if nothing is left of it.</summary>
+    public bool Remember(View before) => IsOpen && scenes.TryGetValue(before.Scene, out var scene) && scene.Remember(before);
+
     /// <summary>What was kept of a set that has to be drawn now fades away over it.</summary>
     public void FadeOut(View view, StageSet set, in Lighting light, Fields shaded)
     {

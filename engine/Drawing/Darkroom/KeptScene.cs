@@ -114,6 +114,14 @@ internal sealed class KeptScene : IDisposable
         else album.Fade(null);
     }
 
+    public bool Remember(View before)
+    {
+        if (album.LastIn(before.Mood) is not { } print) return false;
+        easel.Canvas.BindFlat();
+        painter.Lay(Film.Under(before, easel.Canvas, print.Plate, print.Eye));
+        return true;
+    }
+
     /// <summary>Over a set that is drawn because the eye has just left the place of the picture.</summary>
     public void FadeOut(View view, in Lighting light, Fields shaded)
     {

@@ -35,9 +35,9 @@ internal sealed partial class Stage
         sets.OnLeft += darkroom.HandleSetChanged;
         outlook = new(sets, darkroom);
         flats = new(gpu, painter, rehearsal);
-        tableau = new(gpu, painter, easel, sets, darkroom, flats, rehearsal, leisure);
-        night = new(gpu, painter);
         oldLight = new(gpu, painter, easel);
+        tableau = new(gpu, painter, easel, sets, darkroom, oldLight, flats, rehearsal, leisure);
+        night = new(gpu, painter);
         foreground = new(gpu, painter, easel, sets, flats, leisure);
         panels = new(gpu);
         cameraPictures = new(gpu, tableau, sets, night);
@@ -77,11 +77,11 @@ internal sealed partial class Stage
         if (darkroom.Work(Leisure.BEARABLE - (clock.Elapsed.TotalMilliseconds - begun))) PictureCost.Tell("keeping");
     }
 
-    /// <summary>On the easel: one scene or two, then night and what is left of an old light.</summary>
+    /// <summary>On the easel: one scene or two, then night.</summary>
     private void PaintWorld()
     {
         outlook.Turn(easel.Canvas.Width);
-        oldLight.Keep(outlook.Views);
+        if (oldLight.Follow(outlook.Views) is { } before) tableau.KeepSet(before, Camera.Main.Sky);
         edges.Clear();
         foreach (var view in outlook.Views)
         {
@@ -94,7 +94,6 @@ internal sealed partial class Stage
             edges.Add(tableau.Covered);
         }
         foreach (var view in outlook.Views) night.Fall(view, easel.Canvas);
-        oldLight.Fade();
         if (outlook.Views.Count > 1) panels.DrawPost(outlook.Views[1].Slide / 2);
     }
 

@@ -3,7 +3,7 @@ using Silk.NET.OpenGL;
 namespace Diorama;
 
 /// <summary>One scene as one eye sees it: the shadows first, then the set, the toys on it, and what is flat or seen through.</summary>
-internal sealed class Tableau(Gpu gpu, Painter painter, Easel easel, StageSets sets, Darkroom darkroom, FlatList flats, Rehearsal rehearsal, Leisure leisure)
+internal sealed class Tableau(Gpu gpu, Painter painter, Easel easel, StageSets sets, Darkroom darkroom, OldLight oldLight, FlatList flats, Rehearsal rehearsal, Leisure leisure)
 {
     /// <summary>How much of its width and height a picture keeps that is drawn in haste.</summary>
     private const float hasty = .75f;
@@ -27,7 +27,8 @@ internal sealed class Tableau(Gpu gpu, Painter painter, Easel easel, StageSets s
         bool isHasty = leisure.IsShort && set != null && kept == null && level is { KeepsSet: true, Samples: 1 } && view is { HasShared: true, Mood.Water: null };
         canvas.Share = isHasty && !isHidden ? hasty : 1;
 
-        var resting = isHidden && rehearsal.HasLeftOut ? null : kept?.Resting;
+        // Whoever is seen in the kept picture would fade in with it.
+        var resting = isHidden && rehearsal.HasLeftOut || oldLight.IsFading(view) ? null : kept?.Resting;
         var toMap = FallOfLight(view, set).ToMap;
         Gather(view, resting, isForPlayer: true);
         if (view.Slide == 0 && !isHidden) leisure.HandleMoving(company.Covered.Share);
@@ -46,17 +47,20 @@ internal sealed class Tableau(Gpu gpu, Painter painter, Easel easel, StageSets s
         {
             DrawSet(view, light, set, sky);
             if (set != null && sky == null && !isHidden) darkroom.FadeOut(view, set, light, company.Shaded);
+            oldLight.Fade(view);
             canvas.Bind();
         }
         else
         {
             if (!isHidden) kept.Lay(under, view);
+            oldLight.Fade(view);
             canvas.BindFlat();
             painter.Lay(easel.Soft, company.Shaded, Blending.Multiply);
             canvas.Bind();
         }
         PictureCost.Tell(kept != null ? "kept set" : "set");
 
+        view = oldLight.LightOn(view);
         if (view.Mood.Water != null) mirror.ShowBank(view, kept != null ? under : null);
         DrawCast(view, light);
         if (view.Mood.Water != null) mirror.Show(view, company.Floating);
@@ -71,19 +75,32 @@ internal sealed class Tableau(Gpu gpu, Painter painter, Easel easel, StageSets s
         gl.Disable(EnableCap.ScissorTest);
     }
 
-    /// <summary>For other things to show: with the real set.</summary>
-    public void PaintFor(View view, Plate canvas, Material? sky)
+    /// <summary>Keeps the set as it looked until now, to fade away over the new light.</summary>
+    public void KeepSet(View before, Material? sky)
+    {
+        if (sky != null || !darkroom.Remember(before)) PaintSet(before, easel.Canvas, sky, isForPlayer: true);
+        oldLight.Keep(before);
+    }
+
+    private Lighting PaintSet(View view, Plate canvas, Material? sky, bool isForPlayer)
     {
         var set = sets.In(view);
         var toMap = FallOfLight(view, set).ToMap;
-        Gather(view, resting: null, isForPlayer: false);
+        Gather(view, resting: null, isForPlayer);
         gpu.Things.Send(company, set);
         var light = DrawShadows(toMap, set, resting: null, isHidden: false);
         canvas.Bind();
         DrawSet(view, light, set, sky);
+        return light;
+    }
+
+    /// <summary>For other things to show: with the real set.</summary>
+    public void PaintFor(View view, Plate canvas, Material? sky)
+    {
+        var light = PaintSet(view, canvas, sky, isForPlayer: false);
         DrawCast(view, light);
         painter.DrawHalos(view);
-        DrawFlat(view, light, canvas, set, lens: null);
+        DrawFlat(view, light, canvas, sets.In(view), lens: null);
     }
 
     /// <summary>What belongs to no scene, such as a moon that goes with the eye, stays in its place while the scenes slide past below it.</summary>

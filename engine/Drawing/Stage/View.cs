@@ -49,6 +49,14 @@ internal sealed class View
     /// <summary>For whoever needs it longer than one picture.</summary>
     public View Copy() => (View)MemberwiseClone();
 
+    /// <summary>The same in another light.</summary>
+    public View In(Mood light)
+    {
+        var view = Copy();
+        (view.Mood, view.Sun) = (light, Vector3.Normalize(light.Sun));
+        return view;
+    }
+
     public Scene Scene { get; private set; }
     public Mood Mood { get; private set; }
     public Viewpoint Eye { get; private set; }
