@@ -3,7 +3,7 @@ using Silk.NET.OpenGL;
 namespace Diorama;
 
 /// <summary>What the player sees before all buttons and panels.</summary>
-internal sealed class Foreground(Gpu gpu, Painter painter, Easel easel, StageSets sets, FlatList flats, Leisure leisure)
+internal sealed class Foreground(Gpu gpu, Painter painter, Easel easel, StageSets sets, OldLight oldLight, FlatList flats, Leisure leisure)
 {
     private readonly GL gl = gpu.Gl;
     private readonly Company company = new(gpu);
@@ -18,7 +18,7 @@ internal sealed class Foreground(Gpu gpu, Painter painter, Easel easel, StageSet
         foreach (var renderer in Game.Current.Module<Sight>().Renderers)
             if (Holds(renderer) && renderer is not (PartRenderer or Overlay or ParticleSystem { Count: 0 })) things.Add(renderer);
         if (things.Count == 0) return;
-        foreach (var view in outlook.Views) Paint(view, target, where);
+        foreach (var view in outlook.Views) Paint(oldLight.LightOn(view), target, where);
         if (outlook.Shared is { } shared) Paint(shared, target, where);
         gpu.HidesBacks = false;
         gl.Disable(EnableCap.DepthTest);

@@ -38,7 +38,7 @@ internal sealed partial class Stage
         oldLight = new(gpu, painter, easel);
         tableau = new(gpu, painter, easel, sets, darkroom, oldLight, flats, rehearsal, leisure);
         night = new(gpu, painter);
-        foreground = new(gpu, painter, easel, sets, flats, leisure);
+        foreground = new(gpu, painter, easel, sets, oldLight, flats, leisure);
         panels = new(gpu);
         cameraPictures = new(gpu, tableau, sets, night);
         studio = new(gpu, painter, sets, flats);

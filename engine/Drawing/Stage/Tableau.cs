@@ -3,7 +3,8 @@ using Silk.NET.OpenGL;
 namespace Diorama;
 
 /// <summary>One scene as one eye sees it: the shadows first, then the set, the toys on it, and what is flat or seen through.</summary>
-internal sealed class Tableau(Gpu gpu, Painter painter, Easel easel, StageSets sets, Darkroom darkroom, OldLight oldLight, FlatList flats, Rehearsal rehearsal, Leisure leisure)
+internal sealed class Tableau(Gpu gpu, Painter painter, Easel easel, StageSets sets, Darkroom darkroom, OldLight oldLight, FlatList flats,
+    Rehearsal rehearsal, Leisure leisure)
 {
     /// <summary>How much of its width and height a picture keeps that is drawn in haste.</summary>
     private const float hasty = .75f;
