@@ -121,11 +121,13 @@ public sealed class SetUpCampTests : IDisposable
         }
     }
 
-    [Fact]
-    public void A_family_that_has_gone_to_bed_gets_up_to_cheer_the_empty_car()
+    [Theory]
+    [InlineData(1)]
+    [InlineData(4)]
+    public void Whoever_has_gone_to_bed_gets_up_to_cheer_the_empty_car(int sleepers)
     {
         SetUpCampTottle[] family = [scene.daddy, scene.mummy, scene.zindle, scene.tobble];
-        foreach (var (tottle, place) in family.Zip(tent.attachPoints)) tottle.AttachToPoint(place);
+        foreach (var (tottle, place) in family.Take(sleepers).Zip(tent.attachPoints)) tottle.AttachToPoint(place);
         var last = scene.props[0];
         foreach (var prop in scene.props.Where(prop => prop.IsLoaded && prop != last)) prop.Release();
         game.Finger.Tap(last);

@@ -209,9 +209,16 @@ public sealed partial class LazyRiverSceneController : AbstractSceneController<L
 
     private void HandleTottleDragEnd(ITouchable touchable, Finger finger)
     {
-        if (touchable is not LazyRiverTottle { IsAttached: false } tottle) return;
+        if (touchable is not LazyRiverTottle tottle || IsPassenger(tottle)) return;
+        var meant = tottle.AttachPoint ?? finger.FindPlaceFor(tottle.Transform.Position, tottle.AttachPoints);
+        var goal = meant ?? tottle.portStandPoint;
+        if (!tottle.HasRoomAt(goal))
+        {
+            HopToSeat(tottle, FindSeatNear(goal));
+            return;
+        }
         // Let go over a seat it has not quite reached, it sits down all the same.
-        tottle.AttachToPoint(finger.FindPlaceFor(tottle.Transform.Position, tottle.AttachPoints));
+        tottle.AttachToPoint(meant);
         if (tottle.IsAttached) return;
         if (tottle.Transform.Position is { Y: < splashHeight } place)
         {
@@ -221,6 +228,10 @@ public sealed partial class LazyRiverSceneController : AbstractSceneController<L
         }
         tottle.GoHome();
     }
+
+    /// <summary>There are as many seats as passengers. One in the same canoe comes first.</summary>
+    private (AttachPoint? Seat, BaseProp? Prop) FindSeatNear(AttachPoint place) => canoes.FindAll(canoe => canoe.HasSeatAvailable)
+        .MinBy(canoe => Vector3.Distance(canoe.Transform.Position, place.Transform.Position))?.GetSeatTuple ?? default;
 
     private void HandleCanoeCollision(LazyRiverCanoe canoe, Contact contact)
     {

@@ -49,6 +49,12 @@ public class LazyRiverTottle : MabboTottle
         act();
     }
 
+    /// <summary>Nobody else is there; nor, if it is its place on the bank, sits in a canoe before it and hides it.</summary>
+    public bool HasRoomAt(AttachPoint place) =>
+        place.CanAttach(this) && (place != portStandPoint || Get<TottleManners>()!.IsSeenAt(place.Transform.Position));
+
+    protected override bool SitsDownInHaste(AttachPoint place) => HasRoomAt(place);
+
     public void GoHome() => AttachToPoint(portStandPoint);
 
     public void SayCheese()

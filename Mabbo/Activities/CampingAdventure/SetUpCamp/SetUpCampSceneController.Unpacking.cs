@@ -86,13 +86,16 @@ public sealed partial class SetUpCampSceneController
         });
     }
 
-    /// <summary>The car is empty: hurray! If all have gone to bed, they get up for it.</summary>
+    /// <summary>The car is empty: hurray! Whoever has gone to bed gets up for it.</summary>
     private void TryTriggeringUnloadingCelebration()
     {
         if (NextPacked != null || !Transform.IsActive) return;
         confetti.PlayAllConfetti();
-        if (Array.TrueForAll(tottles, tent.IsAsleep)) OneAfterTheOther(gettingUp, tent.GetUpAndCelebrate);
-        else OneAfterTheOther(Dice.Range(shortestPause, longestPause), tottle => StartRoutine(Rejoice(tottle)));
+        OneAfterTheOther(Array.Exists(tottles, tent.IsAsleep) ? gettingUp : Dice.Range(shortestPause, longestPause), tottle =>
+        {
+            if (tent.IsAsleep(tottle)) tent.GetUpAndCelebrate(tottle);
+            else StartRoutine(Rejoice(tottle));
+        });
     }
 
     /// <summary>Whoever is making room for somebody gets there first: halfway he may be behind him.</summary>

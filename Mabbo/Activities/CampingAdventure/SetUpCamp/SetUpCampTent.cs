@@ -96,12 +96,7 @@ public class SetUpCampTent : AbstractTappable
 
     public bool IsAsleep(SetUpCampTottle tottle) => Array.Exists(attachPoints, place => place.IsOccupiedBy(tottle));
 
-    public void GetUpAndCelebrate(SetUpCampTottle tottle)
-    {
-        // The child may have been quicker.
-        if (IsAsleep(tottle)) WakeUp(tottle, ComeOutAndCelebrate(tottle));
-        else tottle.Celebrate();
-    }
+    public void GetUpAndCelebrate(SetUpCampTottle tottle) => WakeUp(tottle, ComeOutAndCelebrate(tottle));
 
     private void WakeUp(SetUpCampTottle tottle, IEnumerator story)
     {

@@ -13,6 +13,8 @@ public sealed partial class ShadowGameSceneController
         if (!isTurnedOn)
         {
             cloudDispenserController.Hide(minimizedState: false);
+            KeepSides(zindle, tobble);
+            KeepSides(mummy, daddy);
             InTurn(LightsOut);
             TottlesLightsOutAudio();
             return;
@@ -23,6 +25,14 @@ public sealed partial class ShadowGameSceneController
         if (!IsTorchInPlace) shadowAttachPoint.ToggleVisible(false);
         // Somebody may have sat down with it in the dark.
         OpenRiddle();
+    }
+
+    /// <summary>Whoever sits farther left runs about there, or the two would run into each other on their ways.</summary>
+    private static void KeepSides(ShadowGameTottle one, ShadowGameTottle other)
+    {
+        Transform place = one.placeInDark, otherPlace = other.placeInDark;
+        bool isLeft = one.Transform.Position.X < other.Transform.Position.X;
+        if (isLeft != place.Position.X < otherPlace.Position.X) (place.Position, otherPlace.Position) = (otherPlace.Position, place.Position);
     }
 
     /// <summary>Without light there is no shadow.</summary>

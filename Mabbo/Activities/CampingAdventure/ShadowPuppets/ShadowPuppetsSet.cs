@@ -83,11 +83,11 @@ public sealed class ShadowPuppetsSet : SceneSet
             figure = figure with { Clothes = Clothes.Romper };
             var camper = set.Figure<ShadowGameTottle>(figure, inDark);
             camper.minihobbin = name;
-            camper.placeInDark = set.Spot($"{figure.Name} in the dark", inDark);
             camper.cupHoldPoint.lookAtPosition = aim;
             // Everybody runs about around there, or all would be one knot.
             var corner = set.Place<AgentBounds>($"Where {figure.Name} runs", inDark);
             (corner.width, corner.depth) = (3, 2.4f);
+            camper.placeInDark = corner;
             camper.Transform.Add<SteeredAiAgent>(agent => agent.Bounds = corner);
             camper.AddAttachPoints(scene.sittingAttachPoints);
             camper.Wears(new() { Current = Wardrobe.PyjamasWithoutCap(figure, cloth) }).GetDressed();

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Diorama;
+using Mabbo.AttachPoints;
 using Mabbo.CampingAdventure;
 using Mabbo.Tottle;
 using static Mabbo.CampingAdventure.LazyRiverSceneController.SceneState;
@@ -38,6 +39,25 @@ public sealed class LazyRiverTests : IDisposable
         game.Finger.Lift();
         game.Run(seconds: .5f);
         Assert.Equal(1, groans);
+    }
+
+    [Fact]
+    public void Whoever_is_let_go_over_somebody_else_gets_a_free_seat()
+    {
+        Seat(scene.mummy, Teal.frontSeat);
+        // Before her place on the landing stage, where she would be out of sight.
+        Teal.Transform.Position += Vector3.UnitX * (scene.zindle.Transform.Position.X - Teal.frontSeat.Transform.Position.X);
+        Seat(scene.zindle, Teal.frontSeat);
+        Assert.Equal(scene.zindle, Teal.BackPassenger);
+        // In a full canoe there is none.
+        Seat(scene.tobble, Teal.frontSeat);
+        Assert.True(Red.IsPassenger(scene.tobble));
+
+        void Seat(MabboTottle tottle, AttachPoint seat)
+        {
+            game.Finger.Drag(tottle, onto: seat, seconds: .5f);
+            game.Run(seconds: 1);
+        }
     }
 
     [Fact]

@@ -113,6 +113,24 @@ public sealed class ShadowPuppetsTests : IDisposable
     }
 
     [Fact]
+    public void In_the_dark_nobody_has_to_get_past_anybody_who_runs_the_other_way()
+    {
+        var (mummy, daddy) = (scene.tottles[2], scene.tottles[3]);
+        foreach (var (left, right) in new[] { (mummy, daddy), (daddy, mummy) })
+        {
+            left.Detach();
+            right.Detach();
+            left.AttachToPoint(scene.sittingAttachPoints[0]);
+            right.AttachToPoint(scene.sittingAttachPoints[^1]);
+            scene.torch.ToggleLight();
+            game.Run(seconds: 5);
+            Assert.True(left.Transform.Position.X < right.Transform.Position.X);
+            scene.torch.ToggleLight();
+            game.RunUntil(() => scene.tottles.TrueForAll(tottle => tottle.IsSitting), within: 25);
+        }
+    }
+
+    [Fact]
     public void Whoever_is_put_down_before_the_shadow_goes_back_to_a_cushion_and_the_riddle_goes_on()
     {
         var player = Player!;
