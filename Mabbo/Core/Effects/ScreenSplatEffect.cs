@@ -11,6 +11,8 @@ public class ScreenSplatEffect : InterfacePart
 
     private const int NumSplatTextures = 3, order = 40;
     private const float showingTime = 1.5f;
+    /// <summary>From the source to each splat, as a part of what would be usual.</summary>
+    private const float nearby = .45f;
 
     /// <summary>The middles of the three splats, as fractions of the overlay, before they are shifted.</summary>
     private static readonly Vector2[] places = [new(.17f, .30f), new(.50f, .72f), new(.83f, .36f)];
@@ -20,6 +22,8 @@ public class ScreenSplatEffect : InterfacePart
     public Colour splatColor = Colour.White;
     /// <summary>As a part of the overlay's height.</summary>
     public float splatSize = .95f;
+    /// <summary>What splashes: then they land around it, and not all over the picture.</summary>
+    public Transform? source;
 
     protected Image[] splats = [];
     private Group cover = null!;
@@ -64,7 +68,9 @@ public class ScreenSplatEffect : InterfacePart
             // What is shifted out on one side comes in on the other.
             var place = places[i] + offset;
             (splats[i].Picture, splats[i].Colour) = (splatTextures[i], splatColor);
-            splats[i].Rect.AnchoredPosition = (place - new Vector2(MathF.Floor(place.X), MathF.Floor(place.Y)) - new Vector2(.5f)) * imageRect.Size;
+            splats[i].Rect.AnchoredPosition = source.Exists() && imageRect.FromScreen(Camera.Main.WorldToScreen(source.Position).XY(), out var middle)
+                ? middle + (places[i] - new Vector2(.5f)) * nearby * imageRect.Size.Y
+                : (place - new Vector2(MathF.Floor(place.X), MathF.Floor(place.Y)) - new Vector2(.5f)) * imageRect.Size;
         }
         StartRoutine(ref showing, Fade());
     }

@@ -84,6 +84,17 @@ public sealed class SkyAndScreenTests : IDisposable
     }
 
     [Fact]
+    public void What_splashes_out_of_something_lands_around_it()
+    {
+        var effect = Scene.Main.Create(ScreenSplatEffect.Template);
+        effect.source = Scene.Main.Create("Bottle", new(3, 2, 0));
+        effect.ShowSplat();
+        Assert.True(effect.imageRect.FromScreen(Camera.Main.WorldToScreen(effect.source.Position).XY(), out var bottle));
+        Assert.All(effect.imageRect.Children,
+            splat => Assert.InRange(Vector2.Distance(bottle, splat.Get<Image>()!.Rect.AnchoredPosition), 0, .25f * effect.imageRect.Size.Y));
+    }
+
+    [Fact]
     public void A_second_thought_is_shown_to_its_own_end()
     {
         var bubble = Scene.Main.Create(ThoughtBubble.Template);

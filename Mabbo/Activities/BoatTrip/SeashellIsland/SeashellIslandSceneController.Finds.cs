@@ -5,7 +5,7 @@ namespace Mabbo.BoatTrip;
 // What comes out of the sand, and what the two think of it.
 public sealed partial class SeashellIslandSceneController
 {
-    private const float appearing = .5f, overshoot = 3, hop = .5f, admired = 2.5f, lookAtFind = 8, awe = 2;
+    private const float appearing = .5f, overshoot = 3, hop = .5f, admired = 2.5f, lookAtFind = 8, awe = 2, girth = 1.1f;
 
     private static readonly string[] foundSounds =
         [SFX.bot_seashells_found_01, SFX.bot_seashells_found_02, SFX.bot_seashells_found_03, SFX.bot_seashells_found_04, SFX.bot_seashells_found_05];
@@ -86,17 +86,23 @@ public sealed partial class SeashellIslandSceneController
         }
     }
 
-    /// <summary>Everybody has a good look first. Meanwhile the bucket stands still.</summary>
+    /// <summary>Everybody has a good look first, unless the digger goes on and stands before it. Meanwhile the bucket stands still.</summary>
     private void RemoveDugUpItem(SeashellIslandAppearingItem item)
     {
         ResetTimeout();
         itemsOnTheirWay++;
         bucket.IsTouchable = false;
         bucket.ResetTransform();
-        StartRoutine(Utils.DoAfter(admired, () =>
-        {
-            ResetTimeout();
-            item.Remove(bucket, () => bucket.IsTouchable = --itemsOnTheirWay == 0);
-        }));
+        StartRoutine(Admire(item));
     }
+
+    private IEnumerator Admire(SeashellIslandAppearingItem item)
+    {
+        float end = Time.Now + admired;
+        yield return Wait.Until(() => Time.Now >= end || Array.Exists(Tottles, tottle => IsBefore(tottle.Transform.Position, item.Transform.Position)));
+        ResetTimeout();
+        item.Remove(bucket, () => bucket.IsTouchable = --itemsOnTheirWay == 0);
+    }
+
+    private static bool IsBefore(Vector3 tottle, Vector3 find) => tottle.Z < find.Z && MathF.Abs(Utils.InSightLine(find, tottle.Z).X - tottle.X) < girth;
 }

@@ -14,8 +14,9 @@ public sealed partial class WakeUpSceneController
     private Routine? parentVisit;
 
     private bool IsDaddy => parent == daddyHobbin;
-    /// <summary>The edge of the picture would cut off a wave or a laugh.</summary>
-    private bool IsAtEdge => Vector3.Distance(Utils.InsidePicture(parent, parent.Transform.Position), parent.Transform.Position) > near;
+    /// <summary>Near by, where the edge of the picture cuts off no wave or laugh, and whoever is in bed is seen, too.</summary>
+    private Vector3 InSight => parent.Get<TottleManners>()!.FindInSight(Utils.InsidePicture(parent, parent.Transform.Position));
+    private bool IsInSight => Vector3.Distance(InSight, parent.Transform.Position) <= near;
 
     private WakeUpBed? TryGetParentBed() => Children.Select(child => child.bed).FirstOrDefault(bed => bed.Occupant == parent);
 
@@ -39,7 +40,7 @@ public sealed partial class WakeUpSceneController
         bool isInBed = TryGetParentBed() != null;
         if (!isInBed)
         {
-            if (!parent.IsVisible || IsAtEdge) yield return Walk(parentHelloPoint, near);
+            if (!parent.IsVisible || !IsInSight) yield return Walk(parentHelloPoint, near);
             yield return parent.TurnToWithBuilder(Camera.Main);
         }
         hasParentSaidHello = true;
@@ -81,7 +82,7 @@ public sealed partial class WakeUpSceneController
 
     private void HandleParentTap(ITouchable touchable)
     {
-        parent.IsTapHandled = parent.CurrentState is AbstractWalkingState or StepAsideState && IsAtEdge;
+        parent.IsTapHandled = parent.CurrentState is AbstractWalkingState or StepAsideState && !IsInSight;
         ParentTapped();
     }
 
@@ -94,7 +95,7 @@ public sealed partial class WakeUpSceneController
 
     private IEnumerator AnswerAndGoOn(bool wasWalking)
     {
-        if (wasWalking && parent.TrySetState(new StepAsideState(Utils.InsidePicture(parent, parent.Transform.Position))))
+        if (wasWalking && parent.TrySetState(new StepAsideState(InSight)))
         {
             yield return Wait.While(() => parent.CurrentState is StepAsideState);
             yield return parent.TurnToWithBuilder(Camera.Main);
@@ -103,7 +104,7 @@ public sealed partial class WakeUpSceneController
         if (!parent.IsAttached)
         {
             // Before a bed one would see neither the child nor its clothes.
-            yield return Walk(parentHelloPoint, roundBeds);
+            yield return Walk(parentHelloPoint, near);
             yield return parent.TurnToWithBuilder(Camera.Main);
         }
         yield return Wait.Seconds(Dice.Range(4, patience));

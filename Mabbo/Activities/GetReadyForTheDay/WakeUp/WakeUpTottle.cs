@@ -6,6 +6,8 @@ public class WakeUpTottle : MabboTottle
     /// <summary>Where it is carried about: before the beds.</summary>
     internal const float FLOOR_DEPTH = -1.9f;
 
+    private const float hat = .8f;
+
     private static readonly int isDancing = Animator.Id("IsDancing");
 
     private bool readyForExercise;
@@ -26,6 +28,10 @@ public class WakeUpTottle : MabboTottle
         OnPropHeld += HandleHeld;
         OnPropReleased += HandleReleased;
     }
+
+    /// <summary>Right before the night light it would wear a mushroom for a hat.</summary>
+    public override bool CanBeSeenAt(Vector3 place, Vector3 face) => base.CanBeSeenAt(place, face)
+        && (IsAttached || MathF.Abs(Utils.InSightLine(Scene.Origin + Bedroom.NightLight, place.Z).X - place.X) > hat);
 
     public void SetReadyForExercise(bool value) => readyForExercise = value;
 

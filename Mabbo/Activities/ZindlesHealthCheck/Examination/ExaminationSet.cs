@@ -104,9 +104,9 @@ public sealed class ExaminationSet : SceneSet
         var lollipop = Put(LollipopProp.Template, new(6.8f, MedicineCupboard.Top, 3.9f));
         // Farther left it would be a hat for whoever stands beside the scales.
         var medicine = Put(MedicineBottleAdjustedBaseProp.Template, new(7.9f, MedicineCupboard.Top, 3.8f));
-        medicine.screenSplatEffect = set.Place(ScreenSplatEffect.Template);
-        // One still sees who shakes it, and the bottle.
-        (medicine.screenSplatEffect.splatColor, medicine.screenSplatEffect.splatSize) = (Palette.Pink, .42f);
+        var splash = medicine.screenSplatEffect = set.Place(ScreenSplatEffect.Template);
+        // Small and around the bottle: one sees where it comes from, and still all faces.
+        (splash.source, splash.splatColor, splash.splatSize) = (medicine.dripParticles, Palette.Pink, .15f);
         foreach (BaseProp prop in new BaseProp[] { medicine, syringe, lollipop })
         {
             prop.AddAttachPoints(places);

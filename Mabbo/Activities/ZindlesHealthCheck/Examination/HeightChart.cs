@@ -64,7 +64,8 @@ internal static class HeightChart
         (things.alternateParent, things.marker, things.tapPlayObject) = (parts.Spot("Grows here", new(0, 0, 1.15f)), marker, tapPlay);
         parts.Spot("What is measured", new(0, 1.2f, 1.15f)).Add<StaysInSight>(measured => measured.half = 1.2f);
         marker.guestInSight = parts.Spot("Whoever is measured", new(0, 1.2f, 1.15f));
-        marker.guestInSight.Add<StaysInSight>(guest => (guest.half, guest.isNew) = (2, true));
+        // Wider, it would send the doctor from his place into whoever sits on the lounger.
+        marker.guestInSight.Add<StaysInSight>(guest => (guest.half, guest.isNew) = (1.8f, true));
         marker.guestInSight.Active = false;
         // Whoever is held anywhere before the giraffe is meant to stand there.
         people.snapDistance = things.snapDistance = .24f;

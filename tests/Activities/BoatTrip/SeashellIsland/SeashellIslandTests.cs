@@ -1,5 +1,6 @@
 using Diorama;
 using Mabbo.BoatTrip;
+using Mabbo.Input;
 using Mabbo.Tottle.States;
 using static Mabbo.BoatTrip.SeashellIslandSceneController;
 using Type = Mabbo.BoatTrip.SeashellIslandDirtMound.Type;
@@ -166,5 +167,25 @@ public sealed class SeashellIslandTests : IDisposable
         }
         // Other hunts may have begun the bag.
         Assert.Contains(Enumerable.Range(0, 8), begun => drawn.Skip(begun).Chunk(8).Where(bag => bag.Length == 8).All(bag => bag.Distinct().Count() == 8));
+    }
+
+    [Fact]
+    public void A_find_flies_to_the_bucket_before_the_next_digging_hides_it()
+    {
+        SeashellIslandDirtMound[] back =
+            [.. scene.dirtMoundsLeft.Where(mound => mound.Transform.Position.Z > 0).OrderByDescending(mound => mound.Transform.Position.X)];
+        foreach (var mound in back)
+        {
+            mound.ResetType();
+            mound.IsTouchable = true;
+            mound.Reveal();
+        }
+        game.Run(seconds: 1);
+        game.Finger.Tap(back[0]);
+        game.RunUntil(() => !back[0].IsAvailable, within: 12);
+        var shell = game.Find<SeashellIslandAppearingItem>();
+        game.Run(seconds: .5f);
+        back[1].tapPlay.PerformTapAction(Digger.Get<TapPlayTottleBehaviour>()!);
+        game.RunUntil(() => shell.Transform.Position.Y > 1, within: 1.5f);
     }
 }

@@ -177,4 +177,26 @@ public sealed class WakeUpTests : IDisposable
         game.RunUntil(() => tobble.HeldProps.Contains(scene.tobble.toy), within: 1);
         Assert.False(tobble.IsSitting || scene.tobble.blanket.on.Active);
     }
+
+    [Fact]
+    public void A_child_does_not_wear_the_night_light_as_a_hat_and_a_parent_waves_beside_the_bed_not_before_it()
+    {
+        WakeAll();
+        game.RunUntil(() => scene.curtains.IsOpen, within: 30);
+        game.RunUntil(() => AsideOf(scene.zindle.bed.occupantInSight, parent) < .3f, within: 10);
+        Assert.IsAssignableFrom<AbstractWalkingState>(parent.CurrentState);
+        game.Finger.Tap(parent);
+        game.RunUntil(() => parent.CurrentState is WavingState or LaughingState, within: 4);
+        Assert.True(AsideOf(scene.zindle.bed.occupantInSight, parent) > 1.2f);
+
+        var light = game.Find<WakeUpNightLight>().Transform;
+        game.RunUntil(() => !parent.IsVisible, within: 30);
+        game.Finger.Drag(zindle, to: Camera.Main.WorldToScreen(Utils.InSightLine(light.Position, -1.9f)).XY(), seconds: 1);
+        game.Run(seconds: 4);
+        Assert.False(zindle.IsAttached);
+        Assert.True(AsideOf(light, zindle) > .8f);
+
+        static float AsideOf(Transform seen, MabboTottle tottle) =>
+            MathF.Abs(Utils.InSightLine(seen.Position, tottle.Transform.Position.Z).X - tottle.Transform.Position.X);
+    }
 }
