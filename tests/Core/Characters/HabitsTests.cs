@@ -168,6 +168,17 @@ public sealed class HabitsTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_stands_where_a_friend_holds_a_watering_can_makes_room_for_it()
+    {
+        var can = game.Scene.Create(WateringCan.Template);
+        can.AttachToPoint(zindle.AllInChildren<PropHoldPoint>().First(hand => hand.HoldPosition == HoldPosition.RightHand));
+        tobble.Transform.Position = new(-1.7f, 0, -.6f);
+        game.Run(seconds: 3);
+        var middle = can.Transform.InChildren<MeshRenderer>()!.Bounds.Middle;
+        Assert.True(Vector2.Distance(middle.XZ(), tobble.Transform.Position.XZ()) > .8f, $"It is at {middle}, he at {tobble.Transform.Position}");
+    }
+
+    [Fact]
     public void Nobody_makes_room_by_going_towards_him_who_comes()
     {
         zindle.Get<TottleCollisionHandler>()!.ShouldIgnoreCollisions = true;

@@ -110,7 +110,7 @@ public sealed class GrowYourOwnSet : SceneSet
         can.Transform.Add<TapPlayBaseProp>(tapPlay => tapPlay.tottles = players);
 
         // As far away as the water flies, and behind the beds, where one sees the gardener's face and nobody stands before it.
-        Vector3[] places = [new(-2.3f, 0, 2.85f), new(-3.4f, 0, 1.7f), new(1.55f, 0, 3.25f)];
+        Vector3[] places = [new(-2, 0, 2.85f), new(-3.4f, 0, 1.7f), new(1.55f, 0, 3.25f)];
         foreach (var (mound, place) in scene.sowingMounds.Zip(places))
         {
             var area = mound.Get<GrowYourOwnTapPlayArea>()!;

@@ -114,8 +114,16 @@ public class GrowYourOwnTottle : MabboTottle
         JumpTo(FindLandingAt(jumpOutTransform.Position), jumpTime, Utils.JumpCurve, doOnComplete: () => WhenIdle(() => TurnTo(Camera.Main)));
 
     /// <summary>Into the next free place in the wheelbarrow. Without one it keeps the vegetable.</summary>
-    public void ThrowVegetable(GrowYourOwnVegetable vegetable, Action? doOnComplete = null) =>
+    public void ThrowVegetable(GrowYourOwnVegetable vegetable, Action? doOnComplete = null)
+    {
+        // Who only goes home throws it from where he is.
+        if (Get<TottleManners>()!.GoesTo == jumpOutTransform)
+        {
+            StopDoing();
+            TrySetState(new IdleState());
+        }
         WhenIdle(() => StartRoutine(ref throwing, Throw(vegetable, doOnComplete)));
+    }
 
     private IEnumerator Throw(GrowYourOwnVegetable vegetable, Action? doOnComplete)
     {

@@ -49,6 +49,14 @@ public sealed class Cast : Component
         return false;
     }
 
+    /// <summary>The middle of such a thing in somebody's hand.</summary>
+    public Vector3? FindLoadOf(MabboTottle holder)
+    {
+        foreach (var toy in Look().toys)
+            if (toy.Exists() && toy.Transform.IsBelow(holder)) return toy.Transform.InChildren<MeshRenderer>()?.Bounds.Middle;
+        return null;
+    }
+
     /// <summary>How far towards the viewer one would be before what is there.</summary>
     public float DepthOf(Vector3 place) => Look().ground.Exists() ? ground!.DepthOf(place) : 0;
 

@@ -246,9 +246,12 @@ public sealed class TottleManners : Component
     private bool IsHeldOver(MabboTottle other) => Pace.Length() < AbstractWalkingState.WALK_SPEED
         && (IsNear(other.Transform.Position, StandingPlace.LEAST_ROOM) || ReachesInto(other.Transform.Position));
 
-    /// <summary>What it holds before it with both hands would be in whoever stands there.</summary>
-    internal bool ReachesInto(Vector3 place) =>
-        tottle.IsHoldingTwoHandedProp && (Place + Transform.Forward * armsLength - place).XZ().Length() < halfLoad;
+    /// <summary>What it holds before it with both hands, or a large thing at its side, would be in whoever stands there.</summary>
+    internal bool ReachesInto(Vector3 place)
+    {
+        var load = tottle.IsHoldingTwoHandedProp ? Transform.Position + Transform.Forward * armsLength : Cast.FindLoadOf(tottle);
+        return load is { } middle && (Place + middle - Transform.Position - place).XZ().Length() < halfLoad;
+    }
 
     /// <summary>Where its neck will be when it stands there.</summary>
     internal Vector3 NeckAt(Vector3 place) => place + tottle.HeadTransform.Position - Transform.Position;

@@ -215,6 +215,21 @@ public sealed class GrowYourOwnTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_is_on_his_way_home_throws_from_where_he_is()
+    {
+        scene.sowingMounds[1].GrowInstantly();
+        game.RunUntil(() => barrow.IsWaiting, within: 20);
+        game.Run(seconds: 3);
+        var (tobble, tomato) = (scene.tobble, scene.sowingMounds[1].vegetable);
+        tomato.AttachToPoint(tobble.GetHoldPointFor(tomato, onlyIfAvailable: true));
+        (tobble.Transform.Position, scene.zindle.Transform.Position) = (new(1.3f, 0, -3.8f), new(-3.2f, 0, -.4f));
+        game.RunUntil(() => tobble.CurrentState is SeekState, within: 9);
+        game.Finger.Tap(barrow);
+        game.RunUntil(() => tomato.IsLoadedInWheelbarrow, within: 2);
+        Assert.True(tobble.Transform.Position.X < 4);
+    }
+
+    [Fact]
     public void A_driver_who_is_carried_off_at_every_stage_goes_on_with_the_barrow()
     {
         scene.GrowAllVegetables();
