@@ -437,7 +437,7 @@ public sealed class BuildGreenhouseTests : IDisposable
     [Fact]
     public void Nobody_follows_a_flying_door_into_the_house()
     {
-        const int doorInCloud = 4;
+        const int doorInCloud = 3;
         game.Run(seconds: 4);
         board.ClearBricks();
         game.Run(seconds: 2);
@@ -489,7 +489,7 @@ public sealed class BuildGreenhouseTests : IDisposable
     [Fact]
     public void What_is_tapped_in_the_cloud_and_has_room_on_no_stud_stands_on_the_lawn_and_stays()
     {
-        const int doorInCloud = 4;
+        const int doorInCloud = 3;
         game.Run(seconds: 5);
         PutUp(GreenhousePieces.LargeLeftRoof, -.5f);
         PutUp(GreenhousePieces.Cactus, 2.5f, row: 0);
@@ -957,7 +957,7 @@ public sealed class BuildGreenhouseTests : IDisposable
     [Fact]
     public void What_the_house_needs_later_waits_on_the_lawn_and_what_it_needs_now_flies_to_its_place()
     {
-        const int leftRoof = 0, rightRoof = 1, door = 4;
+        const int leftRoof = 0, rightRoof = 1, door = 3;
         game.Run(seconds: 4);
         board.ClearBricks();
         game.Run(seconds: 2);
