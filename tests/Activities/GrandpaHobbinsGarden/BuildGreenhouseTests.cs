@@ -955,6 +955,31 @@ public sealed class BuildGreenhouseTests : IDisposable
     }
 
     [Fact]
+    public void No_door_shuts_on_whoever_stands_in_it_and_nothing_comes_down_where_he_hops_off()
+    {
+        game.Run(seconds: 5);
+        board.ClearBricks();
+        game.Run(seconds: 2);
+        PutUp(BuildAGreenhouseDoorProp.Template, 0, row: 0);
+        var doorway = game.Scene.FindAll<BuildAGreenhouseDoorTottleAttachPoint>()[0];
+        doorway.doorStrategyTouchable.GetTopTapStrategy().Execute();
+        game.Run(seconds: 1);
+        var tobble = scene.tobbleTottle;
+        tobble.AttachToPoint(doorway);
+        var brick = Put(GreenhousePieces.Board, new(0, 0, -2.4f));
+        brick.LetGo();
+        game.Run(seconds: 1);
+        Assert.True(doorway.InParents<BuildAGreenhouseDoorTapStrategy>()!.IsOpen);
+
+        var roof = Put(GreenhousePieces.RightRoof.Template, new(0, 0, -2.4f));
+        tobble.KickOff(1.2f);
+        game.Run(steps: 2);
+        roof.HopAside();
+        game.Run(seconds: 1);
+        Assert.False(tobble.IsWithinSomething(tobble.Transform.Position));
+    }
+
+    [Fact]
     public void What_the_house_needs_later_waits_on_the_lawn_and_what_it_needs_now_flies_to_its_place()
     {
         const int leftRoof = 0, rightRoof = 1, door = 3;
