@@ -955,6 +955,24 @@ public sealed class BuildGreenhouseTests : IDisposable
     }
 
     [Fact]
+    public void For_a_large_roof_one_thing_leaves_the_lawn_but_not_what_the_house_needs_nor_what_the_child_has_played_with()
+    {
+        game.Run(seconds: 5);
+        PutUp(GreenhousePieces.LeftRoof, -1.5f);
+        var roof = board.LooseBricks.Single(brick => brick.Name == GreenhousePieces.LeftRoof.Template.Name);
+        game.Finger.Drag(roof, to: Aim.For(roof) - new Vector2(200, 0), seconds: .6f);
+        var hole = scene.tobbleTottle.holes[1];
+        hole.bricks = [GreenhousePieces.LargeLeftRoof.Template];
+        bool isFound = false;
+        hole.OnBrickFound += _ => isFound = true;
+        for (int i = 0; i < 20 && !isFound; i++) hole.Open();
+        game.Run(seconds: 2);
+        string[] lying = [.. board.LooseBricks.Where(brick => brick is not BuildComponentTottle).Select(brick => brick.Name).Order()];
+        Assert.Equal(["Large glass roof left", "Small glass roof left", "Small glass roof right"], lying.Where(name => name.Contains("roof")));
+        Assert.Equal(4, lying.Length);
+    }
+
+    [Fact]
     public void No_door_shuts_on_whoever_stands_in_it_and_nothing_comes_down_where_he_hops_off()
     {
         game.Run(seconds: 5);
