@@ -16,6 +16,9 @@ public partial class BrickBuildingTottle
 
     public override bool IsFlung => !rBody.IsKinematic;
 
+    /// <summary>Where along the board it needs room: on its way that is where it will arrive.</summary>
+    public float RoomNeededAt => landing ?? Get<TottleManners>()!.Place.X;
+
     public virtual void Toss()
     {
         if (IsInAir) StartRoutine(ref tossRoutine, Fly(toss.Velocity with { Z = 0 }));
@@ -101,7 +104,7 @@ public partial class BrickBuildingTottle
     {
         (float Left, float Right)[] taken = [.. Scene.FindAll<BrickBuildingTottle>()
             .Where(other => other != this && !other.IsAttached && !other.IsDragging && MathF.Abs(other.DraggingPlane.D - DraggingPlane.D) < besideOthers)
-            .Select(other => other.landing ?? other.Transform.Position.X).Select(other => (other - besideOthers, other + besideOthers)),
+            .Select(other => (other.RoomNeededAt - besideOthers, other.RoomNeededAt + besideOthers)),
             .. BricksBeforeIt.Select(box => (box.Least.X - elbows, box.Most.X + elbows))];
         return taken.SelectMany(place => new[] { place.Left, place.Right }).Prepend(wanted)
             .Where(x => !Array.Exists(taken, place => x > place.Left + hair && x < place.Right - hair)

@@ -146,8 +146,7 @@ public partial class BuildComponent : Component, IVisibilityChangeHandler, IData
     protected virtual Vector3 Cloud => new(mainCam.Transform.Position.X, Utils.ScreenTopPosition(mainCam, Transform).Y, Transform.Position.Z);
 
     /// <summary>It flies back to where it came from.</summary>
-    /// <param name="delay">Several that go one after the other can be followed.</param>
-    public void ReturnToCloud(float delay = 0) => Leave(FlyIntoCloud(delay));
+    public void ReturnToCloud() => Leave(FlyIntoCloud());
 
     private void Leave(IEnumerator way)
     {
@@ -177,9 +176,8 @@ public partial class BuildComponent : Component, IVisibilityChangeHandler, IData
         AttemptDestroyBuildComponent();
     }
 
-    private IEnumerator FlyIntoCloud(float delay)
+    private IEnumerator FlyIntoCloud()
     {
-        yield return Wait.Seconds(delay);
         var (from, size) = (Transform.Position, Transform.LocalScale);
         var cloud = Cloud;
         yield return Utils.DoActionForDuration(returnTime, t =>

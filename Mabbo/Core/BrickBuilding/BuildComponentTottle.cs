@@ -130,7 +130,7 @@ public class BuildComponentTottle : BuildComponent
         var (board, here) = (brickBuildingController, Transform.Position.X);
         // Near by, but where it hides nobody who stands there or is on his way.
         float[] taken = [.. Scene.FindAll<BuildComponentTottle>().Where(other => other != this && !other.IsAttached)
-            .Select(other => other.Get<TottleManners>()!.Place.X)];
+            .Select(other => other.tottle.RoomNeededAt)];
         float x = Enumerable.Range(0, placesToChooseFrom).Select(_ => Motion.Lerp(board.ScreenLeftPosition.X, board.ScreenRightPosition.X, PickPlaceOnScreen()))
             .OrderByDescending(x => taken.Select(place => MathF.Abs(place - x)).Append(enoughRoom).Min() - detour * taken.Count(place => IsOnWayTo(x, place)))
             .ThenBy(x => MathF.Abs(x - here)).First();

@@ -437,7 +437,7 @@ public sealed class BuildGreenhouseTests : IDisposable
     [Fact]
     public void Nobody_follows_a_flying_door_into_the_house()
     {
-        const int doorInCloud = 4;
+        const int doorInCloud = 3;
         game.Run(seconds: 4);
         board.ClearBricks();
         game.Run(seconds: 2);
@@ -489,7 +489,7 @@ public sealed class BuildGreenhouseTests : IDisposable
     [Fact]
     public void What_is_tapped_in_the_cloud_and_has_room_on_no_stud_stands_on_the_lawn_and_stays()
     {
-        const int doorInCloud = 4;
+        const int doorInCloud = 3;
         game.Run(seconds: 5);
         PutUp(GreenhousePieces.LargeLeftRoof, -.5f);
         PutUp(GreenhousePieces.Cactus, 2.5f, row: 0);
@@ -955,9 +955,52 @@ public sealed class BuildGreenhouseTests : IDisposable
     }
 
     [Fact]
+    public void For_a_large_roof_one_thing_leaves_the_lawn_but_not_what_the_house_needs_nor_what_the_child_has_played_with()
+    {
+        game.Run(seconds: 5);
+        PutUp(GreenhousePieces.LeftRoof, -1.5f);
+        var roof = board.LooseBricks.Single(brick => brick.Name == GreenhousePieces.LeftRoof.Template.Name);
+        game.Finger.Drag(roof, to: Aim.For(roof) - new Vector2(200, 0), seconds: .6f);
+        var hole = scene.tobbleTottle.holes[1];
+        hole.bricks = [GreenhousePieces.LargeLeftRoof.Template];
+        bool isFound = false;
+        hole.OnBrickFound += _ => isFound = true;
+        for (int i = 0; i < 20 && !isFound; i++) hole.Open();
+        game.Run(seconds: 2);
+        string[] lying = [.. board.LooseBricks.Where(brick => brick is not BuildComponentTottle).Select(brick => brick.Name).Order()];
+        Assert.Equal(["Large glass roof left", "Small glass roof left", "Small glass roof right"], lying.Where(name => name.Contains("roof")));
+        Assert.Equal(4, lying.Length);
+    }
+
+    [Fact]
+    public void No_door_shuts_on_whoever_stands_in_it_and_nothing_comes_down_where_he_hops_off()
+    {
+        game.Run(seconds: 5);
+        board.ClearBricks();
+        game.Run(seconds: 2);
+        PutUp(BuildAGreenhouseDoorProp.Template, 0, row: 0);
+        var doorway = game.Scene.FindAll<BuildAGreenhouseDoorTottleAttachPoint>()[0];
+        doorway.doorStrategyTouchable.GetTopTapStrategy().Execute();
+        game.Run(seconds: 1);
+        var tobble = scene.tobbleTottle;
+        tobble.AttachToPoint(doorway);
+        var brick = Put(GreenhousePieces.Board, new(0, 0, -2.4f));
+        brick.LetGo();
+        game.Run(seconds: 1);
+        Assert.True(doorway.InParents<BuildAGreenhouseDoorTapStrategy>()!.IsOpen);
+
+        var roof = Put(GreenhousePieces.RightRoof.Template, new(0, 0, -2.4f));
+        tobble.KickOff(1.2f);
+        game.Run(steps: 2);
+        roof.HopAside();
+        game.Run(seconds: 1);
+        Assert.False(tobble.IsWithinSomething(tobble.Transform.Position));
+    }
+
+    [Fact]
     public void What_the_house_needs_later_waits_on_the_lawn_and_what_it_needs_now_flies_to_its_place()
     {
-        const int leftRoof = 0, rightRoof = 1, door = 4;
+        const int leftRoof = 0, rightRoof = 1, door = 3;
         game.Run(seconds: 4);
         board.ClearBricks();
         game.Run(seconds: 2);

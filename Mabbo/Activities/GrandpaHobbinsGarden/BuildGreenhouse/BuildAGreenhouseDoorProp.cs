@@ -34,9 +34,10 @@ public class BuildAGreenhouseDoorProp : BuildAGreenhouseStackableProp
 
     public Collider Leaf { get; private set; }
 
+    /// <summary>Not on whoever stands in it, or is about to.</summary>
     public void Shut()
     {
-        if (Get<BuildAGreenhouseDoorTapStrategy>() is { IsOpen: true } strategy) strategy.doorAttachPoint.doorStrategyTouchable.GetTopTapStrategy().Execute();
+        if (Get<BuildAGreenhouseDoorTapStrategy>() is { IsOpen: true, doorAttachPoint.IsAvailable: true } strategy) strategy.doorAttachPoint.doorStrategyTouchable.GetTopTapStrategy().Execute();
     }
 
     public override void HandleDetachedFromPoint(AttachPoint point)

@@ -11,7 +11,6 @@ public sealed partial class BuildAGreenhouseSceneController
     private const float roomOnLawn = 10;
     /// <summary>So much more before anything goes with which the child has played.</summary>
     private const float roomForChildsOwn = 3;
-    private const float oneAfterTheOther = .5f;
 
     /// <summary>The child's own, the last one at the end: that stays where it has been put.</summary>
     private readonly List<Transform> playedWith = [];
@@ -22,7 +21,7 @@ public sealed partial class BuildAGreenhouseSceneController
         && MathF.Abs(brick.Transform.Position.Z - brickBuildingController.BasePlates[0].Transform.Position.Z) > sameDepth);
 
     /// <summary>For what is dug up now something else would have to go.</summary>
-    private bool IsLawnFull => BricksOnLawn.Sum(WidthOf) > roomOnLawn;
+    private bool IsLawnFull => WidthOf(BricksOnLawn) > roomOnLawn;
 
     /// <summary>The nearest brick on the lawn that the house lacks, and rather one with which nothing is built there.</summary>
     /// <param name="isAsked">By the child. Else nobody moves what stands there.</param>
@@ -67,31 +66,23 @@ public sealed partial class BuildAGreenhouseSceneController
     }
 
     /// <summary>
-    /// For what comes out of the cloud or the earth something else goes: what the house can do without, and the oldest of that first. What it needs
-    /// goes last, and never for something else that it needs: the cloud has more of it. What is built there stays as long as anything else can go,
-    /// and so does what the child has played with.
+    /// For what comes out of the cloud or the earth one other thing goes back, and never one that the house needs. What the child has built there or
+    /// played with stays as long as the lawn is not much too full.
     /// </summary>
     private void MakeRoomFor(BuildComponent newcomer)
     {
         var lying = BricksOnLawn.Where(brick => brick != newcomer).ToList();
-        var needed = lying.Where(plan.Lacks).DistinctBy(brick => brick.Name).ToList();
-        var leaving = lying.Except(needed).Concat(plan.Lacks(newcomer) ? [] : needed);
-        float tooMuch = lying.Sum(WidthOf) + WidthOf(newcomer) - roomOnLawn;
-        // On a lawn that is much too full they go little by little.
-        float excess = MathF.Min(tooMuch, WidthOf(newcomer) + 1);
-        List<BuildComponent> going = [];
-        foreach (var brick in leaving.Where(brick => brick.Transform != playedWith.LastOrDefault())
-            .OrderBy(IsJoined).ThenBy(brick => playedWith.IndexOf(brick.Transform)))
-        {
-            if (excess <= 0 || tooMuch <= roomForChildsOwn && playedWith.Contains(brick.Transform)) break;
-            excess -= WidthOf(brick);
-            going.Insert(0, brick);
-        }
-        // With a roof gone, the pots before it need not go.
-        foreach (var brick in going.ToArray())
-            if (excess + WidthOf(brick) <= 0 && going.Remove(brick)) excess += WidthOf(brick);
-        for (int i = 0; i < going.Count; i++) going[i].ReturnToCloud(delay: i * oneAfterTheOther);
+        var needed = lying.Where(plan.Lacks).DistinctBy(brick => brick.Name);
+        float tooMuch = WidthOf(lying) + WidthOf(newcomer) - roomOnLawn;
+        lying.Except(needed).Where(brick => brick.Transform != playedWith.LastOrDefault() && tooMuch > (IsChildsOwn(brick) ? roomForChildsOwn : 0))
+            .MinBy(brick => (Excess(brick, roomForChildsOwn), IsChildsOwn(brick), IsJoined(brick), Excess(brick), playedWith.IndexOf(brick.Transform)))
+            ?.ReturnToCloud();
+
+        // With this one gone.
+        float Excess(BuildComponent brick, float tolerable = 0) => MathF.Max(0, tooMuch - tolerable - WidthOf(brick));
     }
+
+    private bool IsChildsOwn(BuildComponent brick) => IsJoined(brick) || playedWith.Contains(brick.Transform);
 
     /// <summary>As soon as it has clicked into its place.</summary>
     private IEnumerator ClearTheView(BuildComponent built)
@@ -102,6 +93,10 @@ public sealed partial class BuildAGreenhouseSceneController
     }
 
     private static float WidthOf(BuildComponent brick) => brick.polygonCollider2D.Max(corner => corner.X) - brick.polygonCollider2D.Min(corner => corner.X);
+
+    /// <summary>What stands on something else there takes up no room of its own.</summary>
+    private static float WidthOf(IEnumerable<BuildComponent> lying) =>
+        lying.Where(brick => brick.Transform.Position.Y < Bricks.Height / 2 || !IsJoined(brick)).Sum(WidthOf);
 
     /// <summary>The builders follow it with their eyes while the child carries it.</summary>
     private void HandleItemSpawned(Transform thing)

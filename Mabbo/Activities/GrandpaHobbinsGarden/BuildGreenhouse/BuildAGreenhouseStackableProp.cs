@@ -186,7 +186,7 @@ public class BuildAGreenhouseStackableProp : BrickBuildingHeldProp, IStackablePr
         if (buildComponent is BuildAGreenhouseDoorComponent) least -= openLeaf;
         (float Least, float Most, float Weight)[] taken =
         [
-            .. board.PermenentTottles.Select(figure => figure.Transform.Position.X).Select(x => (x - girth, x + girth, beforeSomebody)),
+            .. board.PermenentTottles.Select(figure => figure.Get<BrickBuildingTottle>()!.RoomNeededAt).Select(x => (x - girth, x + girth, beforeSomebody)),
             .. board.AnchoredBricks.OfType<BuildAGreenhouseDoorComponent>().Select(door => door.Transform.Position.X)
                 .Select(x => (x - doorway - openLeaf, x + doorway, beforeDoor)),
             .. board.AnchoredBricks.OfType<BuildAGreenhouseBuildComponentProp>().Where(brick => brick is not BuildAGreenhouseDoorComponent)

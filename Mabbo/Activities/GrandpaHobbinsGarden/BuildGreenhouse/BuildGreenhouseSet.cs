@@ -133,9 +133,10 @@ public sealed class BuildGreenhouseSet : SceneSet
     private static IEnumerable<Spawnable[]> Pieces() =>
     [
         [GreenhousePieces.LeftRoof, GreenhousePieces.LargeLeftRoof], [GreenhousePieces.RightRoof, GreenhousePieces.LargeRightRoof],
-        [GreenhousePieces.Tomatoes, GreenhousePieces.Sunflower], [GreenhousePieces.Tulip, GreenhousePieces.Cactus],
-        // What the houses are made of comes first.
-        [new(BuildAGreenhouseDoorProp.Template, BuildAGreenhouseDoorProp.Portrait.Picture), Plain(Six, 1)[0]], Plain(Six, 1), Plain(Four, 0), Plain(Two, 1), Plain(One, 2),
+        [GreenhousePieces.Tomatoes, GreenhousePieces.Sunflower],
+        // What the houses are made of comes first, and a narrow pot where the cloud ends: a long brick would stick out there.
+        [new(BuildAGreenhouseDoorProp.Template, BuildAGreenhouseDoorProp.Portrait.Picture), Plain(Six, 1)[0]],
+        [GreenhousePieces.Tulip, GreenhousePieces.Cactus], Plain(Six, 1), Plain(Four, 0), Plain(Two, 1), Plain(One, 2),
         Plain(Arch, 3),
     ];
 
