@@ -314,6 +314,15 @@ public sealed class BuildSupermarketTests : IDisposable
     }
 
     [Fact]
+    public void A_melon_that_falls_before_the_childs_eyes_into_a_trolley_does_not_lie_behind_it()
+    {
+        var trolley = LetZindlePush(at: new(2.1f, 0, -3.2f), yaw: 127);
+        game.Finger.Tap(scene.brickBuildingDispenser.UIElements[3]);
+        game.Run(seconds: 2);
+        Assert.Contains(trolley.basket, place => place.Attached != null);
+    }
+
+    [Fact]
     public void Whoever_hops_off_the_plate_comes_down_beside_the_shelf_before_it()
     {
         game.RunUntil(() => scene.middleAttachPoint.Attached != null, within: 16);
