@@ -280,14 +280,7 @@ public sealed class BuildSupermarketTests : IDisposable
     [Fact]
     public void Nobody_stays_in_a_trolley_that_somebody_holds()
     {
-        game.RunUntil(() => scene.middleAttachPoint.Attached != null, within: 16);
-        game.Run(seconds: 10);
-        var trolley = scene.brickBuildingDispenser.ForceSpawnElement(scene.trolleyElement)!.Get<BuildASuperMarketTrolley>()!;
-        game.Run(seconds: 2);
-        scene.zindle.Transform.SetPlace(new(-1, 0, -3), Motion.Yaw(90));
-        trolley.AttachToPoint(scene.zindle.TrolleyHoldPoint);
-        trolley.Drop();
-        game.Run(steps: 2);
+        var trolley = LetZindlePush(at: new(-1, 0, -3), yaw: 90);
         scene.tobble.Transform.Position = trolley.Transform.Position with { Y = 0 };
         game.Run(seconds: 2.5f);
         Assert.True(trolley.IsAttached);
@@ -298,15 +291,8 @@ public sealed class BuildSupermarketTests : IDisposable
     [Fact]
     public void Whoever_is_in_the_way_of_a_trolley_goes_aside_before_it_comes()
     {
-        game.RunUntil(() => scene.middleAttachPoint.Attached != null, within: 16);
-        game.Run(seconds: 10);
-        var trolley = scene.brickBuildingDispenser.ForceSpawnElement(scene.trolleyElement)!.Get<BuildASuperMarketTrolley>()!;
-        game.Run(seconds: 2);
+        var trolley = LetZindlePush(at: new(-5, 0, -2.8f), yaw: 90);
         scene.tobble.Transform.SetPlace(new(2, 0, -2.8f), Motion.Yaw(180));
-        scene.zindle.Transform.SetPlace(new(-5, 0, -2.8f), Motion.Yaw(90));
-        trolley.AttachToPoint(scene.zindle.TrolleyHoldPoint);
-        trolley.Drop();
-        game.Run(steps: 2);
         scene.zindle.Stroll(seconds: 4);
         for (float time = 0; time < 2; time += .1f)
         {
@@ -314,6 +300,26 @@ public sealed class BuildSupermarketTests : IDisposable
             var way = trolley.Transform.ToLocal(scene.tobble.Transform.Position);
             Assert.True(MathF.Abs(way.X) > .75f || MathF.Abs(way.Z) > 1.1f, $"After {time} s he stands at {way}");
         }
+    }
+
+    [Fact]
+    public void Between_a_trolley_and_the_barrow_one_steps_out_before_them_not_through_the_arms_of_whoever_pushes_it()
+    {
+        var trolley = LetZindlePush(at: new(1.6f, 0, -2.1f), yaw: 127);
+        scene.tobble.Transform.SetPlace(new(4.1f, 0, -2), Motion.Yaw(180));
+        game.RunUntil(() => scene.tobble.CurrentState is StepAsideState, within: 4);
+        game.RunUntil(() => scene.tobble.CurrentState is not StepAsideState, within: 6);
+        Assert.True(scene.tobble.Transform.Position.X > trolley.Transform.Position.X, $"He stands at {scene.tobble.Transform.Position}");
+        Assert.True(scene.tobble.Get<TottleManners>()!.IsSeenAt(scene.tobble.Transform.Position));
+    }
+
+    [Fact]
+    public void A_melon_that_falls_before_the_childs_eyes_into_a_trolley_does_not_lie_behind_it()
+    {
+        var trolley = LetZindlePush(at: new(2.1f, 0, -3.2f), yaw: 127);
+        game.Finger.Tap(scene.brickBuildingDispenser.UIElements[3]);
+        game.Run(seconds: 2);
+        Assert.Contains(trolley.basket, place => place.Attached != null);
     }
 
     [Fact]
@@ -459,6 +465,22 @@ public sealed class BuildSupermarketTests : IDisposable
             game.RunUntil(() => child.IsIdle && child.IsTouchable, within: 15);
             Assert.True(Camera.Main.IsPointInViewport(child.Transform.Position), $"{child.Name} is at {child.Transform.Position}");
         }
+    }
+
+    /// <summary>After the invitation, and before an empty plate.</summary>
+    private BuildASuperMarketTrolley LetZindlePush(Vector3 at, float yaw)
+    {
+        game.RunUntil(() => scene.middleAttachPoint.Attached != null, within: 16);
+        game.Run(seconds: 10);
+        scene.middleAttachPoint.Attached!.Transform.Get<BuildComponent>()!.SuckUp();
+        var trolley = scene.brickBuildingDispenser.ForceSpawnElement(scene.trolleyElement)!.Get<BuildASuperMarketTrolley>()!;
+        board.AddLooseBrick(trolley.Get<BuildComponent>()!);
+        game.Run(seconds: 2);
+        scene.zindle.Transform.SetPlace(at, Motion.Yaw(yaw));
+        trolley.AttachToPoint(scene.zindle.TrolleyHoldPoint);
+        trolley.Drop();
+        game.Run(steps: 2);
+        return trolley;
     }
 
     /// <summary>As the cloud does.</summary>

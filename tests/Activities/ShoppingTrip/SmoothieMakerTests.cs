@@ -25,4 +25,23 @@ public sealed class SmoothieMakerTests : IDisposable
         Assert.NotNull(customer);
         Assert.True(customer.Transform.IsActive);
     }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void The_bottle_comes_up_from_behind_the_counter_even_if_Mummy_has_her_hands_full(bool hasHandsFull)
+    {
+        var scene = game.Find<SmoothieMakerSceneController>();
+        var (bottle, mummy) = (scene.smoothieBottle, scene.mummy);
+        while (!bottle.Transform.Active)
+        {
+            game.Run(steps: 1);
+            if (!hasHandsFull) continue;
+            foreach (var fruit in game.Scene.FindAll<BasePropIngredient>().Where(fruit => !mummy.HeldProps.Contains(fruit))) mummy.TryPickUp(fruit);
+        }
+        Assert.NotEqual(hasHandsFull, mummy.IsHoldingSmoothie);
+        Assert.True(bottle.Transform.Position.Z > bottle.counterTransform.Position.Z + 1, $"It appears at {bottle.Transform.Position}");
+        game.Run(seconds: 3);
+        Assert.Equal(0, Vector3.Distance(bottle.counterTransform.Position, bottle.Transform.Position), tolerance: .1f);
+    }
 }

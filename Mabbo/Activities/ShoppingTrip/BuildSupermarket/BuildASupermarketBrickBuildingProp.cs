@@ -21,21 +21,30 @@ public class BuildASupermarketBrickBuildingProp : BrickBuildingProp
 public class BuildASupermarketBrickBuildingHeldProp : BrickBuildingHeldProp
 {
     private const float aboveRim = .8f;
+    /// <summary>Slower than this, in studs a second, it does not fall.</summary>
+    private const float falling = 3;
 
-    private List<BuildASuperMarketTrolley> trolleys = [];
+    private IEnumerable<BuildASuperMarketTrolley> Trolleys =>
+        buildComponent.BuildingController.LooseBricks.Select(brick => brick.Attachable).OfType<BuildASuperMarketTrolley>();
 
-    protected override IReadOnlyList<AttachPoint> PlacesForFinger =>
-        [.. attachPoints, .. trolleys.Where(trolley => trolley.Exists()).SelectMany(trolley => trolley.basket)];
+    protected override IReadOnlyList<AttachPoint> PlacesForFinger => [.. attachPoints, .. Trolleys.SelectMany(trolley => trolley.basket)];
 
     /// <summary>Over a basket the child does not mean what is built behind that.</summary>
     protected override AttachPoint? FindPlace(Finger finger, Vector3 target, IReadOnlyList<AttachPoint> among) =>
-        trolleys.Find(trolley => trolley.Exists() && finger.IsOver(trolley.Room with { Most = trolley.Room.Most.Add(y: aboveRim) }))?.basket
-            .Where(place => place.CanAttach(this)).MinBy(place => MathF.Abs(place.Transform.Position.X - target.X)) ?? base.FindPlace(finger, target, among);
+        FindInBasket(trolley => finger.IsOver(trolley.Room with { Most = trolley.Room.Most.Add(y: aboveRim) }), target.X) ?? base.FindPlace(finger, target, among);
 
-    protected override void HandleDragBegin(Finger finger)
+    private AttachPoint? FindInBasket(Func<BuildASuperMarketTrolley, bool> isMeant, float x) => Trolleys.Where(isMeant)
+        .SelectMany(trolley => trolley.basket).Where(place => place.CanAttach(this)).MinBy(place => MathF.Abs(place.Transform.Position.X - x));
+
+    /// <summary>What the child sees fall into a trolley lands in it, not behind it.</summary>
+    protected override void FixedUpdate()
     {
-        base.HandleDragBegin(finger);
-        trolleys = Scene.FindAll<BuildASuperMarketTrolley>();
+        base.FixedUpdate();
+        if (Velocity.Y > -falling || IsDragging || IsAttached || !IsTouchable) return;
+        var here = Transform.Position;
+        if (FindInBasket(trolley => trolley.Room.Contains(Utils.InSightLine(here, trolley.Room.Middle.Z)), here.X) is not { } place) return;
+        this.AttachInSight(place);
+        Drop();
     }
 
     public override void SpawnTossAwayParticles()

@@ -65,7 +65,12 @@ public class SmoothieBottle : BaseProp
         SetUpEmptyBottle();
     }
 
-    public void SetUpEmptyBottle() => Transform.Active = true;
+    /// <summary>Out of sight it waits behind the counter, from where Mummy takes it.</summary>
+    public void SetUpEmptyBottle()
+    {
+        if (!Transform.Active) Transform.Position = counterTransform.Position + behindCounter;
+        Transform.Active = true;
+    }
 
     public void SmoothiePrepared(Colour main, Colour secondary)
     {

@@ -123,7 +123,12 @@ public class SmoothieTottle : MabboTottle
         TurnTo(Camera.Main);
         yield return Wait.Until(() => IsIdle);
         bottle.SetUpEmptyBottle();
-        if (bottle.IsDragging || !TryPickUp(bottle)) yield break;
+        if (!TryPickUp(bottle))
+        {
+            // She has her hands full: it hops up by itself.
+            if (!bottle.IsAttached) bottle.PutOnCounter();
+            yield break;
+        }
         var serving = new SmoothieServePropState(new IdleState());
         if (TrySetState(serving)) yield return Wait.Until(() => CurrentState != serving);
         // A quick child has taken it from her.

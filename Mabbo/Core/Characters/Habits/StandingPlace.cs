@@ -132,8 +132,7 @@ internal sealed class StandingPlace(MabboTottle tottle, TottleManners manners)
                 // Nearer to the child, where the picture is narrower.
                 float x = Utils.InSightLine(place, start.Z).X;
                 if (x < left || x > right || place.Z < start.Z && IsTooNear(place) || isInReach?.Invoke(place) == false || !tottle.CanStandAt(place)) continue;
-                float faults = way + FaultsOf(place).Sum + (IsSomebodyBetween(place) ? pastSomebody : 0)
-                    + (manners.IsTowardsSomebodyComing(place) ? UNSEEN : 0);
+                float faults = way + FaultsOf(place).Sum + WayPastOthers(place) + (manners.IsTowardsSomebodyComing(place) ? UNSEEN : 0);
                 if (faults < least) (best, least) = (place, faults);
             }
         return best;
@@ -148,13 +147,13 @@ internal sealed class StandingPlace(MabboTottle tottle, TottleManners manners)
             for (float x = left; x <= right; x += leastStep)
             {
                 var place = Utils.InSightLine(start with { X = x }, z) with { Y = start.Y };
-                if ((best == start || Way(place) < Way(best))
+                if ((best == start || Way(place) < Way(best)) && Way(place) < NOWHERE
                     && isInReach?.Invoke(place) != false && tottle.CanStandAt(place) && !manners.IsTowardsSomebodyComing(place)
                     && FaultsOf(place).Worst < tolerable) best = place;
             }
         return best;
 
-        float Way(Vector3 place) => Vector3.Distance(place, start) + (IsSomebodyBetween(place) ? pastSomebody : 0);
+        float Way(Vector3 place) => Vector3.Distance(place, start) + WayPastOthers(place);
     }
 
     /// <summary>There the lower edge of the picture would cut off its boots, and it would be a giant before the others.</summary>
@@ -263,13 +262,17 @@ internal sealed class StandingPlace(MabboTottle tottle, TottleManners manners)
         return true;
     }
 
-    /// <summary>The straight way there would lead through him.</summary>
-    private bool IsSomebodyBetween(Vector3 place)
+    /// <summary>
+    /// So much farther it seems if the straight way there leads through somebody. Past whoever pushes a trolley nobody goes: it would be through his arms.
+    /// </summary>
+    private float WayPastOthers(Vector3 place)
     {
         Vector2 from = Here.XZ(), way = place.XZ() - from;
+        float most = 0;
         foreach (var other in Cast.Figures)
             if (other != manners && other.Exists() && other.TakesRoomBeside(tottle) && other.Place.XZ() - from is var there
-                && Vector2.Dot(there, way) / way.LengthSquared() is > 0 and < 1 and var along && (there - along * way).Length() < LEAST_ROOM) return true;
-        return false;
+                && Vector2.Dot(there, way) / way.LengthSquared() is > 0 and < 1 and var along && (there - along * way).Length() < LEAST_ROOM)
+                most = MathF.Max(most, other.IsPushingSomething ? NOWHERE : pastSomebody);
+        return most;
     }
 }
