@@ -37,7 +37,8 @@ public class BuildAGreenhouseDoorProp : BuildAGreenhouseStackableProp
     /// <summary>Not on whoever stands in it, or is about to.</summary>
     public void Shut()
     {
-        if (Get<BuildAGreenhouseDoorTapStrategy>() is { IsOpen: true, doorAttachPoint.IsAvailable: true } strategy) strategy.doorAttachPoint.doorStrategyTouchable.GetTopTapStrategy().Execute();
+        if (Get<BuildAGreenhouseDoorTapStrategy>() is { IsOpen: true, doorAttachPoint.IsAvailable: true } strategy)
+            strategy.doorAttachPoint.doorStrategyTouchable.GetTopTapStrategy().Execute();
     }
 
     public override void HandleDetachedFromPoint(AttachPoint point)
