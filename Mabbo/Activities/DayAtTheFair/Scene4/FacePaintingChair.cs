@@ -49,7 +49,7 @@ public class FacePaintingChair : AbstractTappable
         sitter.Head.LookAround();
     }
 
-    /// <summary>Who is painted already only waves: the child may want to see it hop off.</summary>
+    /// <summary>Whoever is painted already waves or laughs, as everywhere: the child has just closed the mirror.</summary>
     private void HandleSitterTap(ITouchable touchable)
     {
         if (touchable is not FacePaintingTottle { IsFacePainted: false } sitter) return;
