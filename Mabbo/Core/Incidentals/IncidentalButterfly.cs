@@ -33,7 +33,7 @@ public class IncidentalButterfly : AbstractTappable, IEnterIncidental
     });
 
     private const float offset = 1.2f;
-    private const float wander = .6f, arc = .12f, restlessness = .75f;
+    private const float wander = .6f, arc = .12f, restlessness = .75f, secondsAcross = 14;
     /// <summary>Across the picture it shows its face: there a hair's breadth would turn it round and round.</summary>
     private const float away = .1f;
 
@@ -45,6 +45,8 @@ public class IncidentalButterfly : AbstractTappable, IEnterIncidental
     public Transform billboard;
     /// <summary>The point about which it flutters.</summary>
     public Transform target;
+    /// <summary>So far to the side it flutters on from there, and back again.</summary>
+    public float roaming;
     /// <summary>Where it may settle.</summary>
     public List<Transform> landingTargets = [];
     public AudioPlayer audioPlayer;
@@ -117,7 +119,8 @@ public class IncidentalButterfly : AbstractTappable, IEnterIncidental
 
     private IEnumerator FlyAbout()
     {
-        Vector3 start = Transform.Position, goal = target.Position + new Vector3(Dice.InCircle() * wander, 0);
+        var middle = target.Position.Add(x: roaming * Motion.PingPong(Time.Now / secondsAcross, 1));
+        Vector3 start = Transform.Position, goal = middle + new Vector3(Dice.InCircle() * wander, 0);
         return Fly(start, goal, TimeFor(start, goal), Arc(start, goal), then: ChooseNext, isLevel: true);
     }
 

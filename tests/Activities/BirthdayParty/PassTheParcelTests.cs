@@ -59,6 +59,22 @@ public sealed class PassTheParcelTests : IDisposable
     }
 
     [Fact]
+    public void Without_music_the_boombox_calls_again_and_again_although_the_child_plays_with_everything_else()
+    {
+        game.RunUntil(() => IsReady && scene.stoolList.TrueForAll(stool => stool.StoolAttachPoint.Attached != null), within: 25);
+        var body = scene.boombox.innerTransform;
+        float floor = body.Position.Y;
+        var calls = new HashSet<int>();
+        for (int i = 0; i < 200; i++)
+        {
+            if (i % 20 == 0) game.Finger.Tap(scene.stoolList[0]);
+            game.Run(seconds: .2f);
+            if (body.Position.Y > floor + .1f) calls.Add(i / 50);
+        }
+        Assert.Equal(4, calls.Count);
+    }
+
+    [Fact]
     public void A_tap_makes_the_guest_throw_at_once()
     {
         game.RunUntil(() => IsReady && scene.stoolList.TrueForAll(stool => stool.StoolAttachPoint.Attached != null), within: 25);

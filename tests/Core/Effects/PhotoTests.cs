@@ -77,15 +77,18 @@ public sealed class PhotoTests : IDisposable
     }
 
     [Fact]
-    public void As_soon_as_the_child_drags_somebody_photos_uncover_the_scene_but_not_at_a_tap()
+    public void A_photo_leaves_as_soon_as_the_child_drags_somebody_behind_it_but_not_for_a_tap_or_a_drag_beside_it()
     {
-        var zindle = Scene.Main.Create(Hobbins.Zindle.As<MabboTottle>(), at: new(-3, 0, 0));
+        var zindle = Scene.Main.Create(Hobbins.Zindle.As<MabboTottle>(), at: new(-6, 0, 0));
         effect.TakePhoto(Vector3.Zero);
-        game.Run(seconds: .2f);
+        game.Run(seconds: .7f);
         game.Finger.Tap(zindle);
-        game.Run(seconds: 1.2f);
+        game.Finger.Press(zindle);
+        game.Finger.MoveTo(new Vector2(300, 200), seconds: .3f);
+        game.Run(seconds: 1);
         Assert.Single(Photos);
-        game.Finger.Drag(zindle, to: Aim.At(zindle) + new Vector2(200, 0), seconds: 1.2f);
+        game.Finger.MoveTo(Screen.Size / 2, seconds: .2f);
+        game.Run(seconds: 1);
         Assert.Empty(Photos);
     }
 

@@ -49,6 +49,15 @@ public sealed class CreatureTests : IDisposable
     }
 
     [Fact]
+    public void A_butterfly_does_not_dance_on_the_same_spot_for_long()
+    {
+        var butterfly = Place(IncidentalButterfly.Of(Palette.Coral), new(0, 3, 0), one => (one.target, one.roaming) = (Spot(new(0, 3, 0)), 5));
+        butterfly.Enter();
+        game.RunUntil(() => butterfly.Transform.Position.X > 3.5f, within: 40);
+        game.RunUntil(() => butterfly.Transform.Position.X < 1.5f, within: 40);
+    }
+
+    [Fact]
     public void A_frightened_snail_still_gets_to_the_other_side_and_one_that_was_hidden_can_come_again()
     {
         var snail = Place(IncidentalSnail.Template, new(-2, 0, 0));

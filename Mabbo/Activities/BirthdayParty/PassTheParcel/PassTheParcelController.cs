@@ -7,6 +7,8 @@ namespace Mabbo.BirthdayParty;
 public sealed partial class PassTheParcelController : AbstractSceneController<PassTheParcelController>
 {
     private const float normalHoldTime = 1, fasterByLayer = .1f, hurriedPitch = 1.5f, overAllHeads = 3.4f, oneAfterAnother = .5f, nextHop = .65f;
+    /// <summary>Seconds without music until the boombox calls for the child, and after a tap on the parcel.</summary>
+    private const float patience = 10, shakingTime = 1.5f;
     private const int reminders = 3;
 
     /// <summary>Brings the first parcel.</summary>
@@ -31,10 +33,13 @@ public sealed partial class PassTheParcelController : AbstractSceneController<Pa
     private bool wasPassed;
     /// <summary>The boombox has called for the child since this music began.</summary>
     private bool hasReminded;
+    private float nextCall;
 
     private bool AllSeatsOccupied => stoolList.TrueForAll(stool => stool.StoolAttachPoint.Attached != null);
     private PassTheParcelTottle? Holder => charactersList.Find(Holds);
     private IEnumerable<ITouchable> Touchables => [.. charactersList, .. stoolList, .. sceneProps, parcel, boombox];
+    /// <summary>The music could begin.</summary>
+    private bool IsSilent => !boombox.IsPlaying && boombox.CanBoomboxPlay;
 
     private bool Holds(PassTheParcelTottle guest) => guest.HoldAttachPoint.IsOccupiedBy(parcel);
 
@@ -109,6 +114,12 @@ public sealed partial class PassTheParcelController : AbstractSceneController<Pa
 
     // The music.
 
+    /// <summary>Who plays with everything else is never idle, and yet the game stands still until there is music.</summary>
+    protected override void Update()
+    {
+        if (IsActiveScene && IsSilent && Time.Now >= nextCall) StartRoutine(CallForChild());
+    }
+
     private void BoomboxTurnedOn()
     {
         hasReminded = false;
@@ -125,6 +136,7 @@ public sealed partial class PassTheParcelController : AbstractSceneController<Pa
         if (SceneChangeObservable.Value == SceneChangeState.Out) return;
         ResetTimeout();
         parcelCaughtCount = 0;
+        nextCall = Time.Now + patience;
         // What is in the air lands first; then the round itself sees that the music has stopped.
         if (parcel.IsBeingThrown) return;
         StopRoutine(ref passRoutine);
@@ -195,21 +207,20 @@ public sealed partial class PassTheParcelController : AbstractSceneController<Pa
         boombox.ChangeAudioPitch(hurriedPitch);
     }
 
-    /// <summary>
-    /// After two rounds without a pause the boombox reminds the child of itself, so long that also who watches the parcel sees it. After two more
-    /// the tune is over: everybody wants to know what is in the parcel.
-    /// </summary>
+    /// <summary>After two rounds without a pause the boombox calls. After two more the tune is over: everybody wants to know what is in the parcel.</summary>
     private void UpdateParcelCount()
     {
         if (++parcelCaughtCount < charactersList.Count * 2) return;
         parcelCaughtCount = 0;
-        StartRoutine(hasReminded ? Utils.DoNextFrame(boombox.TurnOff) : RemindOfMusic());
+        StartRoutine(hasReminded ? Utils.DoNextFrame(boombox.TurnOff) : CallForChild());
         hasReminded = true;
     }
 
-    private IEnumerator RemindOfMusic()
+    /// <summary>So long that also who watches the parcel sees it.</summary>
+    private IEnumerator CallForChild()
     {
-        for (int i = 0; i < reminders && boombox.IsPlaying; i++)
+        bool wasPlaying = boombox.IsPlaying;
+        for (int i = 0; i < reminders && boombox.IsPlaying == wasPlaying; i++)
         {
             BoomboxWobble();
             yield return Wait.Seconds(nextHop);
@@ -220,6 +231,7 @@ public sealed partial class PassTheParcelController : AbstractSceneController<Pa
     {
         this.PlayFlat(SFX.emb_prompt);
         boombox.Wobble();
+        nextCall = Time.Now + patience;
     }
 
     private void EndRound()
@@ -266,6 +278,8 @@ public sealed partial class PassTheParcelController : AbstractSceneController<Pa
             Sounds.Play(SFX.ywj_present_shaking, parcel);
             parcel.Wobble();
         }
+        // It is opened after the music.
+        if (IsSilent) nextCall = Time.Now + shakingTime;
     }
 
     /// <summary>Whoever has the parcel tosses it, or the boombox hops. Music is invitation enough.</summary>

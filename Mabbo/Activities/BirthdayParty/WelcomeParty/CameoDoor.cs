@@ -21,8 +21,8 @@ public class CameoDoor : AbstractTappable
     public Vector3 openRotation, cameoOpenRotation;
     public Transform cameoExitPosition;
     public List<MabboTottle> cameoTottles = [];
-    /// <summary>Nobody stands before whoever leans in. Once all have come, there is room for a guest.</summary>
-    public Transform? whoLooksIn;
+    /// <summary>While a visitor leans in, nobody stands before him.</summary>
+    public Transform whoLooksIn;
     public AudioPlayer doorOpenSFX, doorCloseSFX;
     /// <summary>How a visitor stands behind the jamb, and how he leans in.</summary>
     public Vector3 startAttachPointRotation = new(-9.3f, -150, -3.3f), targetAttachPointRotation = new(8.3f, -186.5f, -24.75f);
@@ -43,6 +43,7 @@ public class CameoDoor : AbstractTappable
     protected override void Start()
     {
         foreach (var cameo in cameoTottles) cameo.Transform.Active = false;
+        whoLooksIn.Active = false;
     }
 
     public void StartCameoTimer() => StartRoutine(ref doorCameoRoutine, DoorCameoRoutine());
@@ -109,6 +110,8 @@ public class CameoDoor : AbstractTappable
             activeCameo.OnTap += HandleTottleTapped;
             activeCameo.OnDetached += HandleTottleDetached;
         }
+        whoLooksIn.Active = true;
+        foreach (var guest in Scene.FindAll<TottleManners>()) guest.ClearTheView();
         StartRoutine(ref cameoRoutine, ShowCameoRoutine(activeCameo));
     }
 
@@ -169,7 +172,6 @@ public class CameoDoor : AbstractTappable
         StopRoutine(ref cameoRoutine);
         StopListening(cameo);
         cameoTottles.Remove(cameo);
-        whoLooksIn?.Active = cameoTottles.Count > 0;
         cameo.Transform.Rotation = cameo.GetInAirDragRotation();
     }
 
@@ -178,6 +180,7 @@ public class CameoDoor : AbstractTappable
         cameo.OnTap -= HandleTottleTapped;
         cameo.OnDetached -= HandleTottleDetached;
         activeCameo = null;
+        whoLooksIn.Active = false;
     }
 
     private void Lean(float t) =>

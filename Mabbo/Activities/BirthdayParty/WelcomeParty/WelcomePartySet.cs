@@ -100,9 +100,8 @@ public sealed class WelcomePartySet : SceneSet
     {
         var cameoDoor = set.Place(GardenDoor.Template, new(door.Left, 0, Rooms.Back));
         cameoDoor.cameoExitPosition = set.Spot("Inside the door", new(-5.4f, 0, -1.6f));
-        // On a narrow screen there is no room beside the door.
-        if (Utils.IsWideScreenDevice)
-            (cameoDoor.whoLooksIn = set.Spot("Who looks in", new(door.Left + 2.6f, 1.6f, Rooms.Back + .8f))).Add<StaysInSight>(sight => sight.half = 2);
+        cameoDoor.whoLooksIn = set.Spot("Who looks in", new(door.Left + 2.6f, .8f, Rooms.Back + .8f));
+        cameoDoor.whoLooksIn.Add<StaysInSight>(sight => sight.half = 2);
         foreach (var visitor in new[] { Friends.Velka, Friends.Fennick, Bystanders.Fox })
             cameoDoor.cameoTottles.Add(Guest(set, visitor, new(-5.4f, 0, -1.6f), yaw: 180));
         return cameoDoor;

@@ -69,7 +69,8 @@ public sealed class SetSailSet : SceneSet
             set.Place<BoxCollider>("Port hole", hole, under: scene.portHoleTappable).With(area => (area.Size, area.IsTrigger) = (new(.9f, 1.5f, 1.5f), true));
             scene.portHoleAttachPoints.Add(set.Place<AttachPoint>("Into the port hole", hole + new Vector3(.36f, -.18f, 0), yaw: 90, under: aboard));
         }
-        foreach (var hole in scene.portHoleAttachPoints) hole.Transform.Add<StaysInSight>();
+        // Nobody stands between them either: his arms and his tail would hide both.
+        foreach (var hole in scene.portHoleAttachPoints) hole.Transform.Add<StaysInSight>(sight => sight.half = 1.2f);
         scene.swallowedTargetPosition = set.Spot("Behind the rail", Aboard(.6f, 1.3f, -.85f), under: boat);
 
         boat.textureScroller = set.Place(Swell, new(0, WaterLevel, 0));

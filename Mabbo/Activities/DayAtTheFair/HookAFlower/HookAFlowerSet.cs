@@ -126,8 +126,9 @@ public sealed class HookAFlowerSet : SceneSet
     {
         var fish = set.Place(HookAFlowerFishIncidental.Template);
         (fish.target, fish.jumpTarget) = (set.Spot("Fish leaps here", new(-3.4f, .3f, -6.3f)), set.Spot("Fish lands here", new(2.6f, .3f, -6.3f)));
-        var butterfly = set.Place(HookAFlowerFlyingIncidental.Template, new(0, 5, -3));
+        var butterfly = set.Place(HookAFlowerFlyingIncidental.Template, new(0, 5, -3), scale: .75f);
         butterfly.target = set.Spot("Butterfly's place", new(1, 5, -3));
+        butterfly.roaming = -4.5f;
         var ownTower = scene.buildableTowers.OfType<FlowerTower>().Last();
         // Before the flower it would hide which one that is.
         butterfly.flowerLandingTargets =

@@ -3,7 +3,7 @@ using Mabbo.Audio;
 
 namespace Mabbo.DayAtTheFair;
 
-/// <summary>Seats one after the other. A tap calls the next one, and the brick beside it begins the painting.</summary>
+/// <summary>Seats one after the other. A tap calls the next one; the brick beside it begins the painting, and so does whoever sits there.</summary>
 public class FacePaintingChair : AbstractTappable
 {
     private const string FACE_PAINT_MUSIC_ID = Music.daf_paintyfaces_painting_loop;
@@ -36,6 +36,7 @@ public class FacePaintingChair : AbstractTappable
     private void HandleOnItemAttached(IAttachable item, AttachPoint point)
     {
         if (item is not FacePaintingTottle sitter) return;
+        sitter.OnTap += HandleSitterTap;
         sitter.Head.SetObjectOfInterest(standingLocation, overrideCurrent: true);
         // Whoever a finger has taken out of the line leaves a gap there.
         tottleQueue.ResolveQueue(shouldRun: true);
@@ -43,7 +44,17 @@ public class FacePaintingChair : AbstractTappable
 
     private void HandleOnItemDetached(IAttachable item, AttachPoint point)
     {
-        if (item is FacePaintingTottle sitter) sitter.Head.LookAround();
+        if (item is not FacePaintingTottle sitter) return;
+        sitter.OnTap -= HandleSitterTap;
+        sitter.Head.LookAround();
+    }
+
+    /// <summary>Whoever is painted already waves or laughs, as everywhere: the child has just closed the mirror.</summary>
+    private void HandleSitterTap(ITouchable touchable)
+    {
+        if (touchable is not FacePaintingTottle { IsFacePainted: false } sitter) return;
+        sitter.IsTapHandled = true;
+        StartFacePainting(sitter);
     }
 
     protected override void HandleTap()
@@ -62,7 +73,7 @@ public class FacePaintingChair : AbstractTappable
         next.WhenIdle(() => next.JumpToAttachPoint(seatAttachPoint, jumpTime, Utils.JumpCurve));
     }
 
-    public void StartFacePainting(ITouchable brick)
+    public void StartFacePainting(ITouchable tapped)
     {
         if (SeatedTransform == null)
         {

@@ -53,7 +53,9 @@ public sealed class BugHotelSet : SceneSet
             Room(1, 0, Bugs.Ant, SFX.gth_sticker_ant), Room(1, 1, Bugs.Grasshopper, SFX.gth_sticker_grasshopper),
         ];
         night.moth = set.Place(IncidentalButterfly.Of(Palette.Butter, Palette.Lavender, SFX.gth_sticker_firefly), new(-2.5f, 5.8f, -1.6f));
-        night.moth.target = set.Spot("Bulbs", new(-2.5f, 5.8f, -1.6f));
+        night.moth.target = set.Spot("Bulbs", new(-1.6f, 5.8f, -1.6f));
+        // From the other side of the middle it would come by below the button.
+        night.moth.roaming = -1.9f;
         night.moon = set.Place(SpriteMoon2022.Template, new(-15, 6.6f, beyondClouds), scale: .9f).Transform;
         night.seenAtNight =
         [

@@ -12,7 +12,7 @@ public abstract class AbstractPhotoEffect : InterfacePart
     private const float flashTime = 1, flightTime = .5f, leavingTime = 1, showingTime = 3.5f, throwSpeed = 1.5f;
     /// <summary>However quickly a child taps: light that flashes more than three times a second can harm.</summary>
     private const float betweenFlashes = .5f;
-    private const float firstScale = .15f, tilt = 10, throwHeights = 1.5f, shortestSwipe = .05f;
+    private const float firstScale = .15f, tilt = 10, throwHeights = 1.5f, shortestSwipe = .05f, armLength = 100;
 
     /// <summary>Above everything that a scene puts over the screen.</summary>
     private const int order = 50;
@@ -29,7 +29,6 @@ public abstract class AbstractPhotoEffect : InterfacePart
     private RenderTexturePhoto[] photos = [];
     private Routine?[] animations = [];
     private Routine? flashing, clearing;
-    private Transform? dragged;
     private float lastFlash = float.NegativeInfinity;
 
     /// <summary>A picture lies over the scene.</summary>
@@ -70,16 +69,6 @@ public abstract class AbstractPhotoEffect : InterfacePart
     protected override void OnDisable() => RemovePictures();
 
     private void HandleOnSceneChanged() => ClearPictures();
-
-    /// <summary>Behind a photo the child would not see where it drags somebody. A tap leaves it there.</summary>
-    protected override void Update()
-    {
-        var before = dragged;
-        dragged = null;
-        foreach (var finger in Finger.All)
-            if (finger.IsDragging) dragged ??= finger.Dragged;
-        if (dragged != null && dragged != before && IsShowing && !dragged.IsBelow(Transform)) ClearPictures();
-    }
 
     // Only photos catch fingers; what lies between them and all around still belongs to the scene.
     protected override void OnPointerDown(Finger finger) { }
@@ -142,6 +131,17 @@ public abstract class AbstractPhotoEffect : InterfacePart
             photo.Rect.LocalEulerAngles = new(0, 0, turns + (rest - turns) * Easing.Quadratic.Out(t));
             photo.Rect.LocalScale = new(firstScale + (1 - firstScale) * Easing.Quadratic.In(t));
         });
+        yield return Wait.Until(() => HidesSomebodyDragged(photo));
+        ClearPictures();
+    }
+
+    /// <summary>The child would not see where it drags him. A photo that hangs beside their way stays.</summary>
+    private bool HidesSomebodyDragged(RenderTexturePhoto photo)
+    {
+        foreach (var finger in Finger.All)
+            if (finger.IsDragging && finger.Dragged is { } dragged && !dragged.IsBelow(Transform)
+                && photo.Rect.FromScreen(finger.Position, out var point) && photo.Rect.Area.Grow(armLength).Contains(point)) return true;
+        return false;
     }
 
     private IEnumerator ClearAll(float delay, Vector2 direction, bool isEased)

@@ -31,7 +31,7 @@ public sealed class FacePaintingTests : IDisposable
                 game.Finger.Tap(scene.chair);
             }
             game.RunUntil(() => scene.chair.SeatedTransform != null, within: 8);
-            game.Finger.Tap(scene.chair.facePaintingBrick);
+            game.Finger.Tap(i == 1 ? scene.chair.SeatedTransform! : scene.chair.facePaintingBrick);
             Assert.True(scene.facePaintingPanel.IsOpen);
             // Whoever has a camera can take a portrait now.
             Assert.Equal(i > 0, scene.missPimble.TryTakePhoto());
