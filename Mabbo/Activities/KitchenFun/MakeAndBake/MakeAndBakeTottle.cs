@@ -18,6 +18,9 @@ public class MakeAndBakeTottle : MabboTottle
     /// <summary>Whoever serves takes the thing while he bows to it.</summary>
     public override bool IsAvailableToHoldProp => base.IsAvailableToHoldProp || CurrentState is ServingPropState;
 
+    /// <summary>Before the table a parent would stand below the cooking table without a head.</summary>
+    public override bool CanStandAt(Vector3 place) => (isChild || place.Z > MakeAndBakeSet.TABLE_BACK) && base.CanStandAt(place);
+
     public override bool CanBeSeenAt(Vector3 place, Vector3 face) => base.CanBeSeenAt(place, face)
         && !placesOnTable.Any(point => point.Attached?.Transform.AllInChildren<MeshRenderer>().Exists(thing => IsHiddenBy(thing, place, face)) == true);
 
