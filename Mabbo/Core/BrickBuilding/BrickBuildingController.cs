@@ -10,6 +10,8 @@ public partial class BrickBuildingController : Component
     private const float clearButtonDelay = 5.6f;
     /// <summary>A melon or a cupcake vanishes behind a tail, too: so far beside it nobody stands.</summary>
     private const float halfToy = 1.4f;
+    /// <summary>Beyond the outline of a brick that has some.</summary>
+    private const float arm = 1;
     /// <summary>The child remembers so many toys; among bricks nobody misses one.</summary>
     private const int rememberedToys = 3, rememberedBricks = 1;
 
@@ -121,7 +123,8 @@ public partial class BrickBuildingController : Component
             old.Destroy();
         }
         inSight.Add(brick.Transform.Add<StaysInSight>(sight =>
-            (sight.half, sight.isNew) = (isToy ? halfToy : brick.LocalOutline.Select(corner => corner.X).DefaultIfEmpty(sight.half).Max(), true)));
+            (sight.half, sight.isNew) =
+                (isToy ? halfToy : brick.LocalOutline.Select(corner => corner.X).DefaultIfEmpty(sight.half).Max() + (brick.hasArms ? arm : 0), true)));
     }
 
     /// <summary>Something or somebody has just come to its place: whoever is behind it, or stands before him, goes at once.</summary>

@@ -47,7 +47,7 @@ public class TappableWindowOrDoor : AbstractTappable
         openSFX.PlayAudio3D();
         Swing(OpenRotation, Ease.OutBack, () =>
         {
-            if (doAutoClose) StartRoutine(ref autoClose, Utils.DoAfter(autoCloseTime, Close));
+            if (doAutoClose) StartRoutine(ref autoClose, Utils.DoAfter(autoCloseTime, CloseByItself));
             OnFullyOpen?.Invoke(this);
         });
     }
@@ -60,6 +60,12 @@ public class TappableWindowOrDoor : AbstractTappable
         OnClose?.Invoke(this);
         closeSFX.PlayAudio3D();
         Swing(closeRotation, Ease.OutBounce, () => OnFullyClose?.Invoke(this));
+    }
+
+    private void CloseByItself()
+    {
+        // Since it has opened, somebody may have come who wants to get through.
+        if (doAutoClose) Close();
     }
 
     protected virtual float GetDuration(Quaternion start, Quaternion end) =>

@@ -76,6 +76,13 @@ public sealed partial class TimeToGoSceneController
         ResetTimeout();
     }
 
+    /// <summary>A child may have shut it before somebody's nose: he waits until it stands open.</summary>
+    internal IEnumerator OpenDoor()
+    {
+        door.Open();
+        yield return Wait.While(() => Tween.IsMoving(door.swingingTransform));
+    }
+
     private List<Transform> TakePositions()
     {
         var places = availablePropPositions.Shuffle().Take(propTowerCount).ToList();

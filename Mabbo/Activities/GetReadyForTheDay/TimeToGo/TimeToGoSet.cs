@@ -56,7 +56,7 @@ public sealed class TimeToGoSet : SceneSet
         // What is to come along goes there.
         car.boot.Add<StaysInSight>();
         car.throwingAttachPoints[1].Transform.Add<StaysInSight>(middle => middle.half = 1.6f);
-        scene.zoomedCameraPosition = set.Spot("Look at the car", new(2.4f, 2.2f, HomeStreet.ROAD));
+        scene.zoomedCameraPosition = set.Spot("Look at the car", new(4.6f, 2.2f, HomeStreet.ROAD));
         var driving = car.pathFollower = set.Place<TimeToGoPathFollower>();
         (driving.pathFollower, driving.duration) = (car, 2.6f);
         // Off with a spurt, and gently to the kerb.

@@ -103,6 +103,9 @@ public class TimeToGoTottle : HandyTottle
 
     private bool IsBellyHidden(Vector3 place) => Cast.Of(Scene).IsHidden(place.Add(y: BELLY_HEIGHT), mainCam.Transform.Position);
 
+    /// <summary>Whoever waits in the hall for the other child does not come out to make room.</summary>
+    public override bool StepAside(Vector3 place) => Transform.Position.Z < outsideHousePosition.Position.Z + 1 && base.StepAside(place);
+
     public override ITottleState NewDraggingState() => new TimeToGoDraggingState();
 
     protected override Plane CreateDraggingPlane() => GeometryClasses.PlaneFacingViewer(dragPlane);
@@ -176,6 +179,7 @@ public class TimeToGoTottle : HandyTottle
     {
         yield return Go(crossingPosition, .6f, doRun: true);
         yield return Go(outsideHousePosition, .4f, doRun: true);
+        yield return TimeToGoSceneController.Instance!.OpenDoor();
         yield return Jump(insideHousePosition, lowJump);
     }
 

@@ -30,7 +30,8 @@ public sealed partial class MakeAndBakeSceneController
         yield return Wait.Until(() => FindServer(standPoint) != null);
         var server = FindServer(standPoint)!;
         remember(server);
-        Array.Find(parentsPlaces, place => place.tottle == server)?.LetTottleGo();
+        var home = Array.Find(parentsPlaces, place => place.tottle == server)!;
+        home.LetTottleGo();
         server.IsTouchable = false;
         while (!servePoint.IsOccupiedBy(toServe)) yield return TryServe(server, toServe, servePoint, standPoint);
         server.IsTouchable = true;
@@ -38,7 +39,8 @@ public sealed partial class MakeAndBakeSceneController
         toServe.IsDraggable = true;
         toServe.OnAttached += HandleCookingPropAttached;
         if (State == SceneState.Intro) State = SceneState.Idle;
-        server.WhenIdle(() => server.TurnTo(Camera.Main));
+        // Close behind the table he would be in the other one's way.
+        home.CallTottle();
     }
 
     private IEnumerator TryServe(MabboTottle server, BaseProp toServe, AttachPoint servePoint, Transform standPoint)

@@ -7,7 +7,7 @@ public class MakeAndBakeTottle : MabboTottle
     /// <summary>As far as the dish in the right hand reaches into others, to the side and in depth.</summary>
     private const float besideDish = 2.5f, beforeDish = 1.2f;
     /// <summary>The parents have large heads, and look at each other.</summary>
-    private const float besideHead = 1.85f, beforeHead = 1.8f;
+    private const float besideHead = 1.85f, beforeHead = 1.8f, tail = 1.4f;
 
     /// <summary>What stands there is as high as a child's face.</summary>
     public AttachPoint[] placesOnTable = [];
@@ -18,11 +18,17 @@ public class MakeAndBakeTottle : MabboTottle
     /// <summary>Whoever serves takes the thing while he bows to it.</summary>
     public override bool IsAvailableToHoldProp => base.IsAvailableToHoldProp || CurrentState is ServingPropState;
 
+    /// <summary>Before the table a parent would stand below the cooking table without a head.</summary>
+    public override bool CanStandAt(Vector3 place) => (isChild || place.Z > MakeAndBakeSet.TABLE_BACK) && base.CanStandAt(place);
+
     public override bool CanBeSeenAt(Vector3 place, Vector3 face) => base.CanBeSeenAt(place, face)
         && !placesOnTable.Any(point => point.Attached?.Transform.AllInChildren<MeshRenderer>().Exists(thing => IsHiddenBy(thing, place, face)) == true);
 
     /// <summary>At the end of the table a child's tail hangs behind it: seen before somebody with a dish, it would come up through the table top.</summary>
     public override float NearestSeen => isChild && Transform.Position.Z > MakeAndBakeSet.TABLE_BACK ? Transform.Position.Z : base.NearestSeen;
+
+    /// <summary>Seen farther from the table than his tail needs, a parent would pass through the other one instead of before her.</summary>
+    public override float FarthestSeen => isChild ? base.FarthestSeen : MathF.Max(Transform.Position.Z, MakeAndBakeSet.TABLE_BACK + tail);
 
     protected override Plane CreateDraggingPlane() =>
         isChild ? GeometryClasses.PlaneFacingViewer(new(0, 0, MakeAndBakeSet.FRONT)) : base.CreateDraggingPlane();

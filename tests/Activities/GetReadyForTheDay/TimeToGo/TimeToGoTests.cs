@@ -123,6 +123,25 @@ public sealed class TimeToGoTests : IDisposable
     }
 
     [Fact]
+    public void Nobody_goes_through_a_shut_door()
+    {
+        PackAll();
+        game.RunUntil(() => AllAboard, within: 15);
+        game.Finger.Tap(scene.tobble);
+        float threshold = scene.door.Transform.Position.Z;
+        game.RunUntil(() => family.Any(IsInside), within: 20);
+        game.Finger.Tap(scene.door);
+        game.RunUntil(() =>
+        {
+            Assert.DoesNotContain(family, member => MathF.Abs(member.Transform.Position.Z - threshold) < .3f
+                && Motion.Angle(scene.door.swingingTransform.LocalRotation, Quaternion.Identity) < 45);
+            return IsUnpacked;
+        }, within: 25);
+
+        bool IsInside(TimeToGoTottle member) => member.Transform.Position.Z > threshold + 1;
+    }
+
+    [Fact]
     public void Carried_slowly_to_the_window_nobody_leaps_to_and_fro()
     {
         game.Finger.Press(scene.tobble);

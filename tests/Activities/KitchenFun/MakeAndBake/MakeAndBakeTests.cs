@@ -112,6 +112,25 @@ public sealed class MakeAndBakeTests : IDisposable
         Assert.True(scene.mummy.Transform.Position.Z < scene.daddy.Transform.Position.Z);
     }
 
+    [Theory]
+    [InlineData("Tobble")]
+    [InlineData("Daddy")]
+    public void When_somebody_comes_for_the_bowl_the_parents_stay_behind_the_table_and_out_of_each_other(string name)
+    {
+        game.Dispose();
+        using var narrow = TestGame.Open<MakeAndBakeSet>(seed: 8, size: (1024, 768));
+        var kitchen = narrow.Find<MakeAndBakeSceneController>();
+        narrow.Run(seconds: 8);
+        narrow.Finger.Tap(kitchen.Tottles.First(tottle => tottle.Name == name));
+        for (int step = 0; step < 120; step++)
+        {
+            narrow.Run(seconds: .05f);
+            var (mummy, daddy) = (kitchen.mummy.SeenPlace, kitchen.daddy.SeenPlace);
+            Assert.True(Vector3.Distance(mummy, daddy) > 1.2f && mummy.Z > -2 && daddy.Z > -2, $"{mummy} {daddy}");
+        }
+        Assert.True(kitchen.cookingActivity.IsBeforeScene);
+    }
+
     [Fact]
     public void Whoever_is_put_down_before_a_bowl_that_is_held_up_goes_home()
     {

@@ -245,6 +245,25 @@ public sealed class BuildSnowmanTests : IDisposable
     }
 
     [Fact]
+    public void Nobody_stands_before_the_arms_of_a_chest_on_a_narrow_screen()
+    {
+        game.Dispose();
+        using var narrow = TestGame.Open<BuildSnowmanSet>(seed: 5, size: (1024, 768));
+        var garden = narrow.Find<BuildASnowmanController>();
+        narrow.Run(seconds: 5);
+        foreach (string piece in new[] { "Hat", "Chest" })
+        {
+            narrow.Finger.Tap(garden.dispenserController.UIElements.First(place => place.Name == piece).Transform);
+            narrow.Run(seconds: 2);
+        }
+        narrow.Run(seconds: 4);
+        var chest = narrow.Scene.FindAll<BuildComponentProp>().Single(brick => brick.Name == "Chest").Transform.Position;
+        Assert.All(garden.tottles, tottle =>
+            Assert.True(MathF.Abs(Utils.InSightLine(chest, tottle.Transform.Position.Z).X - tottle.Transform.Position.X) > 2.6f,
+                $"{tottle.Name} {tottle.Transform.Position} {chest}"));
+    }
+
+    [Fact]
     public void What_no_longer_fits_onto_the_snowman_lands_whole_in_the_picture()
     {
         foreach (string piece in new[] { "Hat", "Belly", "Belly", "Head" })
