@@ -244,7 +244,8 @@ public partial class BrickBuildingProp : BaseProp, ITossable
     /// <summary>Flies onto a place that holds it, one brick after the other.</summary>
     /// <param name="wayToStuds">How far away a place with studs is, if not as for everything else.</param>
     /// <param name="whenFull">What it does where no place is free, if it shall not just fall.</param>
-    public IEnumerator Land(Func<Vector3, float>? wayToStuds = null, Action? whenFull = null)
+    /// <param name="makeRoom">What happens first, when its turn has come.</param>
+    public IEnumerator Land(Func<Vector3, float>? wayToStuds = null, Action? whenFull = null, Action? makeRoom = null)
     {
         var board = buildComponent.BuildingController;
         board.RemoveLooseBrick(buildComponent);
@@ -267,6 +268,7 @@ public partial class BrickBuildingProp : BaseProp, ITossable
 
         IEnumerator FlyDown()
         {
+            makeRoom?.Invoke();
             board.SetComponentAttachPoints(buildComponent);
             landing = new LandingPlaces(board, buildComponent).Find(wayToStuds, mustBeSeen: whenFull != null);
             if (landing is not var (place, studs)) yield break;

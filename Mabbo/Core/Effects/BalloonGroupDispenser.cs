@@ -3,7 +3,7 @@ namespace Mabbo.Effects;
 /// <summary>A bunch of balloons: whenever one is pulled off, another grows in its place.</summary>
 public class BalloonGroupDispenser : Component
 {
-    private const float push = .5f;
+    private const float push = .5f, knock = 1.8f, farthest = 1.2f;
 
     /// <summary>A present that is too heavy to fly away.</summary>
     public static readonly Template<BalloonGroupDispenser> Template = new("Bunch of balloons", (bunch, parts) =>
@@ -37,6 +37,7 @@ public class BalloonGroupDispenser : Component
     {
         var balloon = Create(balloonTemplate, under: connectedRigidbody);
         balloon.Prop.AttachToPoint(attachPoints.Find(point => point.IsAvailable));
+        balloon.Prop.OnTap += HandleTap;
         balloon.Prop.OnDragBegin += HandleDragBegin;
         balloon.Prop.OnDetached += HandleDetached;
         // All are born on one spot: each goes its own way from there.
@@ -50,11 +51,21 @@ public class BalloonGroupDispenser : Component
     /// <summary>Cuts one loose.</summary>
     public void Release(Balloon balloon)
     {
+        balloon.Prop.OnTap -= HandleTap;
         balloon.Prop.OnDragBegin -= HandleDragBegin;
         balloon.Prop.OnDetached -= HandleDetached;
         balloon.Prop.Detach();
         balloon.Transform.SetParent(null);
         SpawnBalloon();
+    }
+
+    /// <summary>All of them fly apart: the one that was tapped may be behind the others.</summary>
+    private void HandleTap(ITouchable _)
+    {
+        foreach (var balloon in connectedRigidbody.AllInChildren<Balloon>())
+            // However often it is tapped, none lies down.
+            if (balloon.Middle.X - connectedRigidbody.Transform.Position.X is > -farthest and < farthest and var way)
+                balloon.RBody.Velocity = Vector3.UnitX * MathF.CopySign(knock, way);
     }
 
     private void HandleDragBegin(ITouchable touchable, Finger finger) => ((BaseProp)touchable).Detach();

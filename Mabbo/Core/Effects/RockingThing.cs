@@ -11,7 +11,7 @@ public class RockingThing : AbstractTappable
         (thing.tapSound, thing.lean, thing.hop) = (sound, lean, hop);
     });
 
-    private const float visibleLean = 6, furnitureHop = .3f, hopSeconds = .5f;
+    private const float visibleLean = 6, furnitureHop = .3f;
 
     public string tapSound;
     public float lean, hop;
@@ -19,8 +19,7 @@ public class RockingThing : AbstractTappable
     protected override void HandleTap()
     {
         Sounds.Play(tapSound, Transform);
-        Transform.BlendPunchRotation(new(0, 0, lean), seconds: 1.2f, vibrato: 4);
         // Large furniture leans so little that one would not see it.
-        if (MathF.Max(hop, lean < visibleLean ? furnitureHop : 0) is > 0 and var height) Transform.Hop(height, hopSeconds);
+        this.Rock(lean, MathF.Max(hop, lean < visibleLean ? furnitureHop : 0));
     }
 }

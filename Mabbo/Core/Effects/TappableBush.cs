@@ -1,6 +1,6 @@
 namespace Mabbo.Effects;
 
-/// <summary>Squashes, rustles and loses a few leaves when it is tapped.</summary>
+/// <summary>Squashes, rocks, rustles and loses a few leaves when it is tapped.</summary>
 public class TappableBush : AbstractTappable
 {
     /// <summary>Any model of a bush.</summary>
@@ -8,10 +8,11 @@ public class TappableBush : AbstractTappable
     {
         parts.With<MeshRenderer>().Mesh = model.Mesh;
         bush.leafsParticleSystem = parts.Add(SceneEffects.Leaves, model.Mesh.Bounds.Middle + new Vector3(0, .4f, .4f));
+        (bush.leafsParticleSystem.Speed, bush.leafsParticleSystem.Size) = ((2.6f, 4.4f), (.45f, .75f));
     });
 
     private const string tapSFX = SFX.emb_bush_rustle_tap;
-    private const float squash = .1f, squashTime = .3f;
+    private const float squash = .1f, squashTime = .3f, lean = 13, hop = .4f;
 
     public ParticleSystem leafsParticleSystem;
 
@@ -27,6 +28,7 @@ public class TappableBush : AbstractTappable
     protected override void HandleTap()
     {
         Sounds.Play(tapSFX, Transform);
+        this.Rock(lean, hop);
         StartRoutine(ref tapRoutine, Rustle());
     }
 

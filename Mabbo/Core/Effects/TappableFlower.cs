@@ -1,6 +1,6 @@
 namespace Mabbo.Effects;
 
-/// <summary>Whirls round once on its stem when it is tapped, and nods.</summary>
+/// <summary>Shoots up when it is tapped, whirls round once on its stem and nods.</summary>
 public class TappableFlower : AbstractTappable
 {
     /// <summary>Any model that stands on a stem.</summary>
@@ -10,22 +10,24 @@ public class TappableFlower : AbstractTappable
         parts.With<BesideButtons>();
     });
 
-    private const float whirlTime = .9f, nod = 16;
+    private const float whirlTime = 1.1f, nod = 24, growth = .7f;
 
-    private Vector3 baseRotation;
+    private Vector3 baseRotation, baseScale;
     private Routine? tapRoutine;
 
     protected override void Awake()
     {
         base.Awake();
-        baseRotation = Transform.LocalEulerAngles;
+        (baseRotation, baseScale) = (Transform.LocalEulerAngles, Transform.LocalScale);
     }
 
     protected override void HandleTap()
     {
         Sounds.Play(SFX.emb_swish_small, Transform);
-        StartRoutine(ref tapRoutine, Utils.DoActionForDuration(whirlTime,
-            t => Transform.LocalEulerAngles = baseRotation + new Vector3(nod * MathF.Sin(3 * MathF.PI * t) * (1 - t), 360 * Easing.Back.Out(t), 0),
-            () => Transform.LocalEulerAngles = baseRotation));
+        StartRoutine(ref tapRoutine, Utils.DoActionForDuration(whirlTime, t =>
+        {
+            Transform.LocalEulerAngles = baseRotation + new Vector3(nod * MathF.Sin(3 * MathF.PI * t) * (1 - t), 360 * Easing.Back.Out(t), 0);
+            Transform.LocalScale = baseScale * (1 + growth * MathF.Sin(MathF.PI * Easing.Quadratic.Out(t)));
+        }, () => (Transform.LocalEulerAngles, Transform.LocalScale) = (baseRotation, baseScale)));
     }
 }

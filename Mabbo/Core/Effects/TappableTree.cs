@@ -6,7 +6,7 @@ public class TappableTree : AbstractTappable
     /// <summary>Any model that stands on a stem.</summary>
     /// <param name="lean">How far it sways, in degrees.</param>
     /// <param name="seconds">How long: what is large sways slowly.</param>
-    public static Template<TappableTree> Of(Model model, float lean = 2.4f, float seconds = usualSwayTime) => new(model.Name, (tree, parts) =>
+    public static Template<TappableTree> Of(Model model, float lean = 6, float seconds = usualSwayTime) => new(model.Name, (tree, parts) =>
     {
         parts.With<MeshRenderer>().Mesh = model.Mesh;
         // Before the crown, where one sees them fall.

@@ -16,6 +16,14 @@ public static partial class MotionExtensions
         thing.BlendPunchRotation((direction ?? thing.Forward).Normalised() * 25, seconds: .5f);
     }
 
+    /// <summary>Scenery answers a tap, long enough that one sees it at the edge of the picture, too.</summary>
+    /// <param name="lean">How far it leans to each side, in degrees.</param>
+    public static void Rock(this IPart part, float lean, float hop = 0)
+    {
+        part.BlendPunchRotation(new(0, 0, lean), seconds: 1.2f, vibrato: 4);
+        if (hop > 0) part.Hop(hop, seconds: .5f);
+    }
+
     /// <summary>A picture of the interface shakes its head.</summary>
     public static void Wobble(this RectTransform rect) => rect.PunchRotation(new(0, 0, 35), seconds: .6f, vibrato: 8, elasticity: .8f);
     public static void Wobble(this Image image) => image.Rect.Wobble();

@@ -16,6 +16,7 @@ public sealed class JigsawPiece : AbstractTouchable
     private const float tabEnd = .9f;
     /// <summary>So much of it, from its middle to each side, must lie in the picture.</summary>
     private const float seenShare = .4f;
+    private const float hopSeconds = .8f, hopHeight = .45f, hopTilt = 12;
     private static readonly Vector3 liftedShadow = new(.1f, -.2f, 0);
 
     private static readonly GridVector[] sides = [GridVector.Up, GridVector.Down, GridVector.Right, GridVector.Left];
@@ -23,8 +24,9 @@ public sealed class JigsawPiece : AbstractTouchable
     public static readonly Template<JigsawPiece> Template = new("Jigsaw piece", (piece, parts) =>
     {
         piece.shadow = parts.Add<SpriteRenderer>("Shadow", new(.07f, -.15f, 0));
-        piece.cardboard = parts.Add<SpriteRenderer>("Cardboard", new(0, -.065f, 0));
-        piece.pieceRenderer = parts.Add<SpriteRenderer>("Picture");
+        piece.look = parts.Spot("Look");
+        piece.cardboard = parts.Add<SpriteRenderer>("Cardboard", new(0, -.065f, 0), under: piece.look);
+        piece.pieceRenderer = parts.Add<SpriteRenderer>("Picture", under: piece.look);
         parts.With<BoxCollider>(box => box.IsTrigger = true);
         piece.contactColliders = [.. sides.Select(side => parts.Add<SphereCollider>("Contact"))];
         foreach (var contact in piece.contactColliders) (contact.IsTrigger, contact.Radius) = (true, REACH);
@@ -33,6 +35,9 @@ public sealed class JigsawPiece : AbstractTouchable
     public JigsawPuzzleController controller;
     public SpriteRenderer pieceRenderer;
     public SpriteRenderer shadow;
+
+    /// <summary>All of it but its shadow: it hops without leaving its place.</summary>
+    public Transform look;
 
     /// <summary>The cut side, as far as it can be seen from above.</summary>
     public SpriteRenderer cardboard;
@@ -171,6 +176,20 @@ public sealed class JigsawPiece : AbstractTouchable
         if (!isMerged) this.PunchRotation(new(0, 0, 8), seconds: .85f, vibrato: 10, elasticity: 1);
     }
 
+    /// <summary>Twice, tilted to one side and then to the other.</summary>
+    /// <param name="middle">Of all that hops with it.</param>
+    public void Hop(Vector3 middle)
+    {
+        var pivot = Transform.ToLocal(middle);
+        Tween.KillAll(look);
+        Tweens.Run(0, 1, hopSeconds, t =>
+        {
+            float swing = MathF.Sin(MathF.Tau * t) * (1 - t);
+            var tilt = Motion.Around(Vector3.UnitZ, hopTilt * swing);
+            (look.LocalPosition, look.LocalRotation) = (pivot - Vector3.Transform(pivot, tilt) + Vector3.UnitY * hopHeight * MathF.Abs(swing), tilt);
+        }, Ease.Linear, look);
+    }
+
     public void MovePieceToPosition(Vector3 position) => Holder.MoveTo(position, seconds: .3f, Ease.InQuad).OnComplete(() =>
     {
         if (Holder.IsJoined) Holder.Uncover();
@@ -181,7 +200,7 @@ public sealed class JigsawPiece : AbstractTouchable
         if (!controller.IsGameComplete)
         {
             Sounds.Play(SFX.emb_brick_un_click, Transform);
-            Wobble();
+            Holder.HopPieces();
         }
         if (!isMerged || !controller.IsGameComplete) return;
         IsTouchable = false;

@@ -4,7 +4,7 @@ namespace Mabbo.Jigsaw;
 public sealed partial class JigsawPieceHolder
 {
     /// <summary>What speaks against a place, in studs that one would rather move it.</summary>
-    private const float underHint = 1000, amongJoined = 100, amongOthers = 2, onFrame = 5, stride = .25f;
+    private const float underHint = 1000, amongJoined = 100, amongOthers = 2, onFrame = 5, stride = .1f;
     /// <summary>So far it may lie on the frame, rather than fly across the board.</summary>
     private const float rim = .4f;
     /// <summary>Less of a piece on a joined one hides nothing that matters.</summary>
@@ -13,7 +13,7 @@ public sealed partial class JigsawPieceHolder
     private static readonly Vector3 gap = new(.2f);
 
     /// <summary>The felt within its frame and below flags and stars, as a part of the whole picture.</summary>
-    private static readonly Area felt = new(new(.065f, .09f), new(.87f, .79f)), picture = new(default, Vector2.One);
+    private static readonly Area felt = new(new(.065f, .125f), new(.87f, .755f)), picture = new(default, Vector2.One);
 
     /// <param name="way">It goes that far anyway.</param>
     /// <param name="hasSnapped">It lies beside what it was joined to, not where the child has laid it.</param>
@@ -50,7 +50,8 @@ public sealed partial class JigsawPieceHolder
         (low, high) = (Vector3.Max(low - new Vector3(rim), left), Vector3.Min(high + new Vector3(rim), right));
         for (float x = low.X; x < high.X; x += stride)
             for (float y = low.Y; y < high.Y; y += stride)
-                if (new Vector3(x, y, 0) is var way && FaultsAt(way) is var faults && faults < least) (best, least) = (way, faults);
+                if (new Vector3(x, y, 0) is var way && Vector3.Distance(way, nearest) < least && FaultsAt(way) is var faults && faults < least)
+                    (best, least) = (way, faults);
         return best;
 
         float FaultsAt(Vector3 way) => Vector3.Distance(way, nearest) + onFrame * Vector3.Distance(way, WithinFelt(way))

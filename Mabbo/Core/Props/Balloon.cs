@@ -36,11 +36,11 @@ public class Balloon : Component, IVisibilityChangeHandler
         line.Colours = [Colour.Hex(Palette.White)];
         var animator = balloon.animator = rubber.Transform.Add<Animator>();
         animator.Repertoire.Add(new("Hanging", seconds: 1, (_, _) => Bend(), loops: true));
-        animator.Repertoire.Add(new("Wiggling", seconds: .9f, (thing, t) =>
+        animator.Repertoire.Add(new("Wiggling", seconds: 1.1f, (thing, t) =>
         {
             float swing = MathF.Sin(t * MathF.PI * 6) * (1 - t);
-            thing.LocalScale = new(1 + .12f * swing, 1 - .10f * swing, 1 + .12f * swing);
-            thing.LocalRotation = Motion.Euler(0, 0, 9 * MathF.Sin(t * MathF.PI * 4) * (1 - t));
+            thing.LocalScale = new(1 + .3f * swing, 1 - .24f * swing, 1 + .3f * swing);
+            thing.LocalRotation = Motion.Euler(0, 0, 26 * MathF.Sin(t * MathF.PI * 4) * (1 - t));
             Bend();
         }, on: "Tap"));
 

@@ -131,15 +131,33 @@ public sealed class JigsawPlayTests : IDisposable
     }
 
     [Fact]
-    public void A_tapped_piece_wobbles_and_joined_right_then_it_lies_straight()
+    public void A_piece_that_wobbles_when_it_is_joined_lies_straight()
     {
         Begin(4);
         var piece = Piece(0, 0);
-        game.Finger.Tap(piece);
+        controller.WobbleHolderPieces();
         Lay(piece, Piece(1, 0), new(-1, 0));
         Assert.Contains("joined", diary);
         game.Run(seconds: 1);
         Assert.Equal(0, piece.Transform.LocalEulerAngles.Length(), tolerance: .1f);
+    }
+
+    [Fact]
+    public void What_is_joined_hops_together_at_a_tap_and_lies_flush_with_what_joins_it_meanwhile()
+    {
+        Begin(4);
+        var (left, right) = (Piece(0, 0), Piece(1, 0));
+        Lay(left, right, new(-1, 0));
+        float apart = Vector3.Distance(left.look.Position, right.look.Position);
+        game.Finger.Tap(left);
+        game.Run(seconds: .1f);
+        Assert.All([left, right], piece => Assert.True(piece.look.LocalPosition.Y > .1f));
+        Assert.Equal(apart, Vector3.Distance(left.look.Position, right.look.Position), tolerance: .001f);
+
+        Lay(Piece(0, 1), left, new(0, 1));
+        game.Run(seconds: 1);
+        Assert.Equal(2, diary.Count(word => word == "joined"));
+        Assert.All(Pieces, piece => Assert.Equal((Vector3.Zero, Quaternion.Identity), (piece.look.LocalPosition, piece.look.LocalRotation)));
     }
 
     [Theory]

@@ -74,6 +74,20 @@ public sealed class BalloonTests : IDisposable
     }
 
     [Fact]
+    public void At_a_tap_the_whole_bunch_opens_and_after_many_none_lies_down()
+    {
+        game.Run(seconds: 3);
+        float width = Width();
+        game.Finger.Tap(Balloons[0]);
+        game.Run(seconds: .6f);
+        Assert.True(Width() > width + .5f, $"{width} {Width()}");
+        for (int i = 0; i < 20; i++) game.Finger.Tap(Balloons[i % 4]);
+        Assert.All(Balloons, balloon => Assert.True(balloon.Transform.Up.Y > .6f, $"{balloon.Transform.Up}"));
+
+        float Width() => Balloons.Max(balloon => balloon.Middle.X) - Balloons.Min(balloon => balloon.Middle.X);
+    }
+
+    [Fact]
     public void A_balloon_goes_once()
     {
         var balloon = Free(at: new(0, 3, 0));

@@ -1,6 +1,6 @@
 namespace Mabbo.GetReadyForTheDay;
 
-/// <summary>Sparkles whenever it is tapped.</summary>
+/// <summary>Sparkles and swings on its nail whenever it is tapped.</summary>
 public class BathroomMirror : AbstractTappable
 {
     public ParticleSystem sparklesParticleSystem;
@@ -10,6 +10,7 @@ public class BathroomMirror : AbstractTappable
         sparklesParticleSystem.Stop();
         Sounds.Stop(SFX.rfd_sparkles_clean_01);
         sparklesParticleSystem.Play();
+        this.Rock(lean: 14);
         this.PlayFlat(SFX.rfd_sparkles_clean_01);
     }
 }

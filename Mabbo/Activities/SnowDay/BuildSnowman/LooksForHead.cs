@@ -1,9 +1,12 @@
 namespace Mabbo.SnowDay;
 
-/// <summary>Let go half beside a head, a hat still sits on it: it would hang there by its brim.</summary>
+/// <summary>
+/// Let go half beside a head, a hat still sits on it: it would hang there by its brim. For what the snowman still lacks it hops aside and
+/// sits down on top again.
+/// </summary>
 public sealed class LooksForHead : Component
 {
-    private const float beside = 2.3f, above = 6, hop = .3f, hopTime = .35f;
+    private const float beside = 2.3f, above = 6, hop = .3f, hopTime = .35f, asideTime = .25f;
 
     protected override void Start()
     {
@@ -20,6 +23,21 @@ public sealed class LooksForHead : Component
                 else hat.Drop();
             });
         };
+    }
+
+    public void LetIn(BuildComponent piece, Func<Vector3, float> wayToStuds)
+    {
+        var (hat, component, board) = (Get<BrickBuildingProp>()!, Get<BuildComponent>()!, piece.BuildingController);
+        var (room, size) = (Corner(piece), Corner(component));
+        var place = hat.Transform.Position;
+        if (hat.IsDragging || !board.IsBelowCloud(place.Add(y: room.Y + size.Y))) return;
+        hat.Detach();
+        StartRoutine(hat.Land(wayToStuds));
+        // Not to the side from which it comes.
+        float aside = piece.Transform.Position.X > place.X ? -1 : 1;
+        hat.MoveTo(place + new Vector3(aside * (room.X + size.X), room.Y, 0), asideTime, Ease.OutSine);
+
+        static Vector2 Corner(BuildComponent brick) => new(brick.LocalOutline.Max(corner => corner.X), brick.LocalOutline.Max(corner => corner.Y));
     }
 
     private AttachPoint? FindHead(BrickBuildingProp hat)

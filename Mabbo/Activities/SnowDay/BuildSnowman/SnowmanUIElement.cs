@@ -1,8 +1,10 @@
+using static Mabbo.BuildComponent;
+
 namespace Mabbo.SnowDay;
 
 /// <summary>
 /// A piece of the snowman in the cloud. Tapped, it flies onto the top of what stands there: taps alone build a snowman too. When he has
-/// his hat on, it lands beside him.
+/// his hat on, that lets it in, as long as there is room for both.
 /// </summary>
 public class SnowmanUIElement : BrickBuildingUIElement
 {
@@ -11,4 +13,15 @@ public class SnowmanUIElement : BrickBuildingUIElement
     // In the ring the scene stands far from the others.
     protected override Func<Vector3, float> WayToStuds =>
         place => MathF.Abs(place.X - brickBuildingController.Transform.Position.X) - studsPerHeight * place.Y;
+
+    protected override void PutDown(BrickBuildingProp brick, BuildComponent component) =>
+        component.StartRoutine(brick.Land(WayToStuds, makeRoom: () => LiftHat(component)));
+
+    private void LiftHat(BuildComponent piece)
+    {
+        // No hat sits on another one, nor on an icicle.
+        if (piece.BaseTypeID is BaseType.CenterOnePeg or BaseType.One) return;
+        var hats = brickBuildingController.AnchoredBricks.Select(brick => brick.Get<LooksForHead>()).OfType<LooksForHead>();
+        if (hats.MinBy(hat => WayToStuds(hat.Transform.Position)) is { } top) top.LetIn(piece, WayToStuds);
+    }
 }

@@ -8,6 +8,6 @@ public static partial class SceneEffects
     public static readonly Template<ParticleSystem> Petals = new("Petals", (petals, _) =>
     {
         Burst(petals, petal, count: 16, speed: .8f, reach: new(1.8f, 1, .9f));
-        (petals.Gravity, petals.Drag, petals.Lifetime) = (2.2f, .5f, (1.4f, 2.2f));
+        (petals.Gravity, petals.Drag, petals.Lifetime, petals.Size) = (2.2f, .5f, (1.4f, 2.2f), (.35f, .6f));
     });
 }

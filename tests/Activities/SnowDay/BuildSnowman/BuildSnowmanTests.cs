@@ -34,16 +34,28 @@ public sealed class BuildSnowmanTests : IDisposable
     [Fact]
     public void Taps_alone_build_a_snowman_that_stands()
     {
-        var board = scene.brickBuildingController;
         foreach (string piece in new[] { "Chest", "Head", "Hat" })
         {
             game.Finger.Tap(scene.dispenserController.UIElements.First(place => place.Name == piece).Transform);
             game.Run(seconds: 1.5f);
         }
-        string[] fromTheGround = [.. board.AnchoredBricks.Where(brick => brick is not BasePlate).OrderBy(brick => brick.Transform.Position.Y)
-            .Select(brick => brick.Name)];
-        Assert.Equal(["Belly", "Chest", "Head", "Hat"], fromTheGround);
+        Assert.Equal(["Belly", "Chest", "Head", "Hat"], FromTheGround);
     }
+
+    [Fact]
+    public void A_snowman_with_his_hat_on_still_gets_chest_and_face_below_it_also_from_quick_taps()
+    {
+        foreach (string piece in new[] { "Hat", "Chest", "Head" })
+        {
+            game.Finger.Tap(scene.dispenserController.UIElements.First(place => place.Name == piece).Transform);
+            game.Run(seconds: piece == "Hat" ? 1.5f : .2f);
+        }
+        game.Run(seconds: 3);
+        Assert.Equal(["Belly", "Chest", "Head", "Hat"], FromTheGround);
+    }
+
+    private IEnumerable<string> FromTheGround => scene.brickBuildingController.AnchoredBricks.Where(brick => brick is not BasePlate)
+        .OrderBy(brick => brick.Transform.Position.Y).Select(brick => brick.Name);
 
     [Fact]
     public void A_head_that_falls_onto_the_belly_clicks_into_place()
@@ -232,7 +244,7 @@ public sealed class BuildSnowmanTests : IDisposable
     [Fact]
     public void Nobody_stands_before_the_face_of_a_head_that_is_tapped_in_the_cloud()
     {
-        foreach (string piece in new[] { "Hat", "Head" })
+        foreach (string piece in new[] { "Belly", "Belly", "Belly", "Hat", "Head" })
         {
             game.Finger.Tap(scene.dispenserController.UIElements.First(place => place.Name == piece).Transform);
             game.Run(seconds: 1.5f);
@@ -266,7 +278,7 @@ public sealed class BuildSnowmanTests : IDisposable
     [Fact]
     public void What_no_longer_fits_onto_the_snowman_lands_whole_in_the_picture()
     {
-        foreach (string piece in new[] { "Hat", "Belly", "Belly", "Head" })
+        foreach (string piece in new[] { "Belly", "Belly", "Belly", "Hat", "Belly", "Belly", "Head" })
         {
             game.Finger.Tap(scene.dispenserController.UIElements.First(place => place.Name == piece).Transform);
             game.Run(seconds: 2.5f);
