@@ -38,12 +38,12 @@ public sealed partial class JigsawPieceHolder : Component
 
     public void SetOrderForPieces(int layer) => GetAllPieces().ForEach(piece => piece.SetOrderInLayer(layer));
     public void WobblePieces() => GetAllPieces().ForEach(piece => piece.Wobble());
+
     public void HopPieces()
     {
         var middle = Box.Middle;
         GetAllPieces().ForEach(piece => piece.Hop(middle));
     }
-
 
     /// <summary>The middle of its pieces.</summary>
     public Vector2 GetCenter()
