@@ -8,11 +8,22 @@ public class BuildAGreenhouseBrickBuildingUIElement : BrickBuildingUIElement
     {
         int wanted = prefabs.FindIndex(IsLacking);
         if (wanted < 0 || IsLacking(prefabs[prefabCount])) return;
-        (prefabCount, image.Picture) = (wanted, prefabs[wanted].Sprite);
+        Offer(wanted);
         HandleTimeout();
 
-        bool IsLacking(Spawnable brick) => plan.Lacks(brick.SpawnableTransform.Sample.Transform.Get<BuildComponent>()!);
+        bool IsLacking(Spawnable brick) => plan.Lacks(BrickOf(brick));
     }
+
+    /// <summary>While there is little room: of two roofs the small one, unless the house lacks the other.</summary>
+    public void OfferNarrowest(GreenhousePlan plan)
+    {
+        if (!prefabs.Exists(brick => plan.Lacks(BrickOf(brick))))
+            Offer(prefabs.IndexOf(prefabs.MinBy(brick => BuildAGreenhouseSceneController.WidthOf(BrickOf(brick)))!));
+    }
+
+    private void Offer(int next) => (prefabCount, image.Picture) = (next, prefabs[next].Sprite);
+
+    private static BuildComponent BrickOf(Spawnable brick) => brick.SpawnableTransform.Sample.Transform.Get<BuildComponent>()!;
 
     protected override void TransferClick(Finger finger, Transform item)
     {

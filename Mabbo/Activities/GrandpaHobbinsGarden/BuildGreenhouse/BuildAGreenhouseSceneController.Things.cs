@@ -77,6 +77,8 @@ public sealed partial class BuildAGreenhouseSceneController
         lying.Except(needed).Where(brick => brick.Transform != playedWith.LastOrDefault() && tooMuch > (IsChildsOwn(brick) ? roomForChildsOwn : 0))
             .MinBy(brick => (Excess(brick, roomForChildsOwn), IsChildsOwn(brick), IsJoined(brick), Excess(brick), playedWith.IndexOf(brick.Transform)))
             ?.ReturnToCloud();
+        if (tooMuch > 0)
+            foreach (var element in CloudElements) element.OfferNarrowest(plan);
 
         // With this one gone.
         float Excess(BuildComponent brick, float tolerable = 0) => MathF.Max(0, tooMuch - tolerable - WidthOf(brick));
@@ -92,7 +94,7 @@ public sealed partial class BuildAGreenhouseSceneController
         foreach (var loose in brickBuildingController.LooseBricks.ToList()) loose.Get<BuildAGreenhouseStackableProp>()?.ClearTheView(box);
     }
 
-    private static float WidthOf(BuildComponent brick) => brick.polygonCollider2D.Max(corner => corner.X) - brick.polygonCollider2D.Min(corner => corner.X);
+    internal static float WidthOf(BuildComponent brick) => brick.polygonCollider2D.Max(corner => corner.X) - brick.polygonCollider2D.Min(corner => corner.X);
 
     /// <summary>What stands on something else there takes up no room of its own.</summary>
     private static float WidthOf(IEnumerable<BuildComponent> lying) =>

@@ -30,6 +30,7 @@ public sealed partial class BuildAGreenhouseSceneController : AbstractSceneContr
     private GreenhousePlan plan;
 
     private BuildAGreenhouseTottle[] Builders => [tobbleTottle, zindleTottle];
+    private IEnumerable<BuildAGreenhouseBrickBuildingUIElement> CloudElements => dispenser.UIElements.OfType<BuildAGreenhouseBrickBuildingUIElement>();
     private bool IsSomebodyFetching => Array.Exists(Builders, builder => builder.IsSearchingForBrick());
 
     protected override void Listen()
@@ -156,7 +157,7 @@ public sealed partial class BuildAGreenhouseSceneController : AbstractSceneContr
         // Where that has no room, the finished one hops into the middle now: later nobody would know why.
         if (brickBuildingController.TryGetBrickWithID(DOOR_BRICK_ID, out var door)) plan.MakeWayFor(door.BuildComponent);
         brickBuildingController.RefreshBuild();
-        foreach (var element in dispenser.UIElements.OfType<BuildAGreenhouseBrickBuildingUIElement>()) element.OfferForHouse(plan);
+        foreach (var element in CloudElements) element.OfferForHouse(plan);
     }
 
     /// <summary>He hops out, and misses nothing.</summary>
