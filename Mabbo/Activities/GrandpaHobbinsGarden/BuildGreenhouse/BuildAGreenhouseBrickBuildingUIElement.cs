@@ -3,22 +3,18 @@ namespace Mabbo.GrandpaHobbinsGarden;
 /// <summary>A brick in the cloud. Tapped, it flies to the house, or waits on the lawn until a builder throws it there.</summary>
 public class BuildAGreenhouseBrickBuildingUIElement : BrickBuildingUIElement
 {
-    /// <summary>Of those that take turns here, one that the house on the sign lacks comes next.</summary>
-    public void OfferForHouse(GreenhousePlan plan)
+    /// <summary>Of those that take turns here, one that the house on the sign lacks comes next; else, on a full lawn, the small roof.</summary>
+    public void OfferForHouse(GreenhousePlan plan, bool isLawnFull)
     {
         int wanted = prefabs.FindIndex(IsLacking);
-        if (wanted < 0 || IsLacking(prefabs[prefabCount])) return;
-        Offer(wanted);
-        HandleTimeout();
+        if (wanted >= 0 && !IsLacking(prefabs[prefabCount]))
+        {
+            Offer(wanted);
+            HandleTimeout();
+        }
+        else if (wanted < 0 && isLawnFull) Offer(prefabs.IndexOf(prefabs.MinBy(brick => BuildAGreenhouseSceneController.WidthOf(BrickOf(brick)))!));
 
         bool IsLacking(Spawnable brick) => plan.Lacks(BrickOf(brick));
-    }
-
-    /// <summary>While there is little room: of two roofs the small one, unless the house lacks the other.</summary>
-    public void OfferNarrowest(GreenhousePlan plan)
-    {
-        if (!prefabs.Exists(brick => plan.Lacks(BrickOf(brick))))
-            Offer(prefabs.IndexOf(prefabs.MinBy(brick => BuildAGreenhouseSceneController.WidthOf(BrickOf(brick)))!));
     }
 
     private void Offer(int next) => (prefabCount, image.Picture) = (next, prefabs[next].Sprite);

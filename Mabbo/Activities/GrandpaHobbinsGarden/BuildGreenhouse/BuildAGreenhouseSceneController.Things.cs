@@ -77,8 +77,6 @@ public sealed partial class BuildAGreenhouseSceneController
         lying.Except(needed).Where(brick => brick.Transform != playedWith.LastOrDefault() && tooMuch > (IsChildsOwn(brick) ? roomForChildsOwn : 0))
             .MinBy(brick => (Excess(brick, roomForChildsOwn), IsChildsOwn(brick), IsJoined(brick), Excess(brick), playedWith.IndexOf(brick.Transform)))
             ?.ReturnToCloud();
-        if (tooMuch > 0)
-            foreach (var element in CloudElements) element.OfferNarrowest(plan);
 
         // With this one gone.
         float Excess(BuildComponent brick, float tolerable = 0) => MathF.Max(0, tooMuch - tolerable - WidthOf(brick));
@@ -109,6 +107,7 @@ public sealed partial class BuildAGreenhouseSceneController
             brick.plan = plan;
             brick.OnNeedsLawn += MakeRoomFor;
         }
+        if (IsLawnFull) OfferForHouse();
         foreach (var builder in Builders) builder.TrackTouchable(touchable);
         AddTimeoutHandlers(touchable);
         touchable.OnTap += sign.HandleTapBeside;

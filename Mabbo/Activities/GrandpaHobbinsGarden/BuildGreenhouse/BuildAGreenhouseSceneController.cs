@@ -30,7 +30,6 @@ public sealed partial class BuildAGreenhouseSceneController : AbstractSceneContr
     private GreenhousePlan plan;
 
     private BuildAGreenhouseTottle[] Builders => [tobbleTottle, zindleTottle];
-    private IEnumerable<BuildAGreenhouseBrickBuildingUIElement> CloudElements => dispenser.UIElements.OfType<BuildAGreenhouseBrickBuildingUIElement>();
     private bool IsSomebodyFetching => Array.Exists(Builders, builder => builder.IsSearchingForBrick());
 
     protected override void Listen()
@@ -157,7 +156,12 @@ public sealed partial class BuildAGreenhouseSceneController : AbstractSceneContr
         // Where that has no room, the finished one hops into the middle now: later nobody would know why.
         if (brickBuildingController.TryGetBrickWithID(DOOR_BRICK_ID, out var door)) plan.MakeWayFor(door.BuildComponent);
         brickBuildingController.RefreshBuild();
-        foreach (var element in CloudElements) element.OfferForHouse(plan);
+        OfferForHouse();
+    }
+
+    private void OfferForHouse()
+    {
+        foreach (var element in dispenser.UIElements.OfType<BuildAGreenhouseBrickBuildingUIElement>()) element.OfferForHouse(plan, IsLawnFull);
     }
 
     /// <summary>He hops out, and misses nothing.</summary>
