@@ -82,9 +82,16 @@ public sealed record Mood
             Haze = Vector4.Lerp(from.Haze, to.Haze, way),
             Glow = float.Lerp(from.Glow, to.Glow, way),
             Corners = float.Lerp(from.Corners, to.Corners, way),
-            Lamps = [.. lit.Lamps.Select(lamp => other.Lamps.Contains(lamp) ? lamp : lamp with { Colour = lamp.Colour * share })],
-            Beam = lit.Beam == null || lit.Beam == other.Beam ? lit.Beam : lit.Beam with { Colour = lit.Beam.Colour * share },
+            Lamps = [.. lit.Lamps.Select(Share)],
+            Beam = lit.Beam is { } beam ? beam with { Colour = Vector3.Lerp(other.Beam?.Colour ?? default, beam.Colour, share) } : null,
         };
+
+        // The same fire may only burn higher.
+        Lamp Share(Lamp lamp)
+        {
+            var before = other.Lamps.FirstOrDefault(known => known.Place == lamp.Place) ?? lamp with { Colour = default };
+            return lamp with { Colour = Vector3.Lerp(before.Colour, lamp.Colour, share), Reach = float.Lerp(before.Reach, lamp.Reach, share) };
+        }
     }
 
     /// <summary>Light on open ground without and with the key light.</summary>
