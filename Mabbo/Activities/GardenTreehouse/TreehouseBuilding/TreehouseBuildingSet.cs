@@ -1,3 +1,4 @@
+using Mabbo.AI;
 using Mabbo.UI;
 using static Mabbo.BuildingBrick;
 using static Mabbo.BuildComponent;
@@ -23,6 +24,7 @@ public sealed class TreehouseBuildingSet : SceneSet
         var board = set.Place<BrickBuildingController>("Board");
         set.Place<BoxCollider>("Ground").With(ground => (ground.Center, ground.Size) = (new(0, -1, 0), new(60, 2, 20)));
         set.Place(TreehouseTree.Model);
+        set.Place<AgentObstacle>("Around the trunk", new(0, 0, 2.6f)).radius = 2.5f;
         board.basePlates = [.. TreehouseTree.Floors.Select(floor => set.Place(BuildingPlate.Of(floor.Width, Palette.Wood), new(floor.X, floor.Y, 0)))];
 
         scene.tottles =
