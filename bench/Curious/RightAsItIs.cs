@@ -23,6 +23,7 @@ internal static class RightAsItIs
         ("BoatTrip/SeashellIsland", "Sand pile/Sand pile |", "whoever wants to is buried in the sand"),
         ("BoatTrip/SunnyIsland", "SunnyIsland:Sea |", "one bathes wherever one is put into the sea"),
         ("BoatTrip/StarryIsland", "no finger reaches", "whoever sleeps is woken through the blanket"),
+        ("CampingAdventure/ShadowPuppets", "ShadowPuppets:Cushion | Foot", "cushions are soft, and in the dark one runs over them"),
         ("DayAtTheFair/SuperSlide", "no finger reaches", "whoever climbs the tower comes down the slide"),
         ("DayAtTheFair/SuperSlide", "has come to rest under", "the picture goes up and down with whoever climbs"),
         ("ShoppingTrip/AisleShopping", "Sign has come to rest under", "signs pass by with the aisle"),

@@ -4,7 +4,7 @@ namespace Mabbo.Jigsaw;
 public sealed partial class JigsawPieceHolder
 {
     /// <summary>What speaks against a place, in studs that one would rather move it.</summary>
-    private const float underHint = 1000, amongJoined = 100, amongOthers = 2, onFrame = 5, stride = .1f;
+    private const float inCorner = 1000, amongJoined = 100, amongOthers = 2, onFrame = 5, stride = .1f;
     /// <summary>So far it may lie on the frame, rather than fly across the board.</summary>
     private const float rim = .4f;
     /// <summary>Less of a piece on a joined one hides nothing that matters.</summary>
@@ -21,8 +21,10 @@ public sealed partial class JigsawPieceHolder
     {
         var nearest = WithinFelt(way);
         // Where the child lays it, it may cover others; of itself it does not slide under what is joined, where it would seem to fit.
-        return nearest == Vector3.Zero && !Cover(BoxWithTabs, BelowHint(), default) && !(hasSnapped && IsAmongLarger) ? nearest : FindWay(nearest);
+        return nearest == Vector3.Zero && !IsInCorner && !(hasSnapped && IsAmongLarger) ? nearest : FindWay(nearest);
     }
+
+    private bool IsInCorner => BoxWithTabs is var box && BelowCorners().Any(corner => Cover(box, corner, default));
 
     /// <summary>Of two parts the smaller one makes way: it is not the child's whole work that flies off.</summary>
     private bool IsAmongLarger => GetAllPieces().Any(own => controller.Holders.Any(other =>
@@ -44,7 +46,8 @@ public sealed partial class JigsawPieceHolder
     {
         var box = BoxWithTabs;
         (Bounds Box, float Fault)[] others = [.. controller.Holders.Where(other => other != this)
-            .Select(other => (other.BoxWithTabs, other.IsJoined && !other.IsSmallerThan(this) ? amongJoined : amongOthers)), (BelowHint(), underHint)];
+            .Select(other => (other.BoxWithTabs, other.IsJoined && !other.IsSmallerThan(this) ? amongJoined : amongOthers)),
+            .. BelowCorners().Select(corner => (corner, inCorner))];
         var (best, least) = (nearest, FaultsAt(nearest));
         var ((low, high), (left, right)) = (Ways(Box, felt), Ways(box, picture));
         (low, high) = (Vector3.Max(low - new Vector3(rim), left), Vector3.Min(high + new Vector3(rim), right));
@@ -73,12 +76,16 @@ public sealed partial class JigsawPieceHolder
         return (Camera.Main.ViewportToWorld(new(within.Low, depth)) - box.Least, Camera.Main.ViewportToWorld(new(within.High, depth)) - box.Most);
     }
 
-    /// <summary>What the small picture in the corner hides, faces too.</summary>
-    private Bounds BelowHint()
+    /// <summary>What the small picture and the buttons in the corners hide, faces too.</summary>
+    private IEnumerable<Bounds> BelowCorners()
     {
-        var (eye, corner) = (Camera.Main, InParents<JigsawContainer>()!.jigsawHintPanel.SmallCorner);
+        var eye = Camera.Main;
         float depth = eye.WorldToViewport(Transform.Position).Z;
-        return new(eye.ScreenToWorld(new(corner, depth)), eye.ScreenToWorld(new(Screen.Size, depth)));
+        yield return Below(InParents<JigsawContainer>()!.jigsawHintPanel.SmallCorner, Screen.Size);
+        foreach (var button in UIBlockingController.Instance?.uiElements ?? [])
+            yield return Below(button.Rect.ToScreen(button.Rect.Area.Low), button.Rect.ToScreen(button.Rect.Area.High));
+
+        Bounds Below(Vector2 low, Vector2 high) => new(eye.ScreenToWorld(new(low, depth)), eye.ScreenToWorld(new(high, depth)));
     }
 
     /// <summary>Whether more than an edge of one lies on the other.</summary>

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Diorama;
+using Mabbo.Effects;
 using Mabbo.Jigsaw;
 
 namespace Mabbo.Tests;
@@ -280,15 +281,22 @@ public sealed class JigsawPlayTests : IDisposable
     }
 
     [Fact]
-    public void What_is_joined_comes_out_from_under_the_hint()
+    public void What_is_joined_comes_out_from_under_the_hint_and_under_buttons()
     {
         Begin(9);
+        var arrow = container.puzzleView.Add("Arrow").Add<Image>();
+        arrow.Rect.Pin(Side.LowerRight, -30, 30, 256, 256);
+        game.Scene.Create<UIBlockingController>("Buttons", default).uiElements = [arrow];
         Lay(Piece(1, 2), Piece(2, 2), new(-1, 0));
-        var hint = container.jigsawHintPanel.hintImage.Rect;
-        game.Finger.Drag(Piece(2, 2), to: hint.ToScreen(hint.Area.Low) - new Vector2(40));
-        game.Run(seconds: 1);
         Assert.Contains("joined", diary);
-        Assert.False(hint.Contains(Camera.Main.WorldToScreen(Piece(2, 2).Box.Most).XY()));
+        foreach (var corner in new[] { container.jigsawHintPanel.hintImage.Rect, arrow.Rect })
+        {
+            game.Finger.Drag(Piece(2, 2), to: corner.ScreenMiddle);
+            game.Run(seconds: 1);
+            var box = Piece(2, 2).Box;
+            var nearest = Vector2.Clamp(corner.ScreenMiddle, Camera.Main.WorldToScreen(box.Least).XY(), Camera.Main.WorldToScreen(box.Most).XY());
+            Assert.False(corner.Contains(nearest), corner.Name);
+        }
     }
 
     [Fact]

@@ -57,6 +57,8 @@ public sealed class SetUpCampSet : SceneSet
         var tent = set.Place(SetUpCampTent.Template, new(-6.7f, 0, 3.2f), yaw: 163);
         tent.jumpOutTarget = set.Spot("Before the tent", new(-4.2f, 0, -1.8f));
         tent.sceneCenter = set.Spot("Where one wakes up", new(-1.6f, 0, -3.2f));
+        // Nobody makes room for somebody by standing in the cloth.
+        tent.Transform.Add<AgentObstacle>(cloth => cloth.radius = RoundTent.RADIUS + .8f);
         return tent;
     }
 

@@ -1,3 +1,4 @@
+using Mabbo.AI;
 using Mabbo.UI;
 using static Mabbo.BuildingBrick;
 using static Mabbo.BuildComponent;
@@ -23,6 +24,8 @@ public sealed class TreehouseBuildingSet : SceneSet
         var board = set.Place<BrickBuildingController>("Board");
         set.Place<BoxCollider>("Ground").With(ground => (ground.Center, ground.Size) = (new(0, -1, 0), new(60, 2, 20)));
         set.Place(TreehouseTree.Model);
+        // Whoever stood behind it would be hidden.
+        set.Place<AgentObstacle>("The trunk and all behind it", new(0, 0, 12)).radius = 11.9f;
         board.basePlates = [.. TreehouseTree.Floors.Select(floor => set.Place(BuildingPlate.Of(floor.Width, Palette.Wood), new(floor.X, floor.Y, 0)))];
 
         scene.tottles =
