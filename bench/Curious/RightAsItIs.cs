@@ -21,6 +21,7 @@ internal static class RightAsItIs
         ("BoatTrip/SetSail", "Port holes answers", "they are painted on the boat's side"),
         ("BoatTrip/SeashellIsland", "nobody answers where Sand mound is seen", "a hole that has been dug is only sand"),
         ("BoatTrip/SeashellIsland", "Sand pile/Sand pile |", "whoever wants to is buried in the sand"),
+        ("BoatTrip/SeashellIsland", "SeashellIsland:Sea/Sea before the beach |", "once all shells are found the sea washes over the beach"),
         ("BoatTrip/SunnyIsland", "SunnyIsland:Sea |", "one bathes wherever one is put into the sea"),
         ("BoatTrip/StarryIsland", "no finger reaches", "whoever sleeps is woken through the blanket"),
         ("CampingAdventure/ShadowPuppets", "ShadowPuppets:Cushion | Foot", "cushions are soft, and in the dark one runs over them"),

@@ -55,6 +55,18 @@ public sealed class HabitsTests : IDisposable
         }
     }
 
+    /// <summary>Two stand before somebody who comes later.</summary>
+    private sealed class CrowdSet : SceneSet
+    {
+        protected override void Build(SetBuilder set)
+        {
+            set.Camera(at: new(0, 5.4f, -17), lookAt: new(0, 2.4f, 0));
+            set.Figure<MabboTottle>(Hobbins.Mummy, new(-.2f, 0, 0));
+            set.Figure<MabboTottle>(Hobbins.Daddy, new(.2f, 0, -2));
+            set.Figure<MabboTottle>(Hobbins.Zindle, new(0, 0, 2)).Get<TottleManners>()!.home = set.Spot("elsewhere", new(9, 0, 0));
+        }
+    }
+
     /// <summary>Tobble stands before Zindle, as his scene wants it.</summary>
     /// <param name="beside">So far from their places they begin.</param>
     private sealed class CloseFriendsSet(float beside) : SceneSet
@@ -841,5 +853,22 @@ public sealed class HabitsTests : IDisposable
         var hidden = game.Find<HeapSet.Hidden>();
         game.RunUntil(() => hidden.CanBeSeenAt(hidden.Transform.Position, default) && hidden.CurrentState is not StepAsideState, within: 10);
         Assert.False(buttons.IsObjectBlocked(hidden.HeadTransform));
+    }
+
+    [Fact]
+    public void Rather_hidden_in_a_crowd_than_behind_a_button()
+    {
+        game.Dispose();
+        game = TestGame.Open<CrowdSet>();
+        var canvas = game.Scene.Create<Canvas>("Buttons");
+        foreach (float x in new[] { 0, 1120 }) canvas.Transform.Button("button", new(800, 1080), Side.LowerLeft, new(x, 0));
+        var buttons = canvas.Transform.Add<UIBlockingController>(all => all.uiElements = canvas.AllInChildren<Image>());
+        var last = game.Scene.FindAll<MabboTottle>()[^1];
+        for (int i = 0; i < 20; i++)
+        {
+            game.Run(seconds: 1);
+            // On her way she may pass one.
+            Assert.False(last.CurrentState is not StepAsideState && buttons.IsObjectBlocked(last.HeadTransform));
+        }
     }
 }

@@ -115,8 +115,8 @@ public sealed class SetSailSet : SceneSet
         float post = Utils.IsWideScreenDevice ? 8.2f : 9.6f;
         set.Place(Bollard, new(post, 0, -1.05f));
         set.Place(Gull.Template, new(post, 1.05f, -1.05f), yaw: 205);
-        // Behind all luggage: nothing falls into it.
-        set.Place(Coil, new(5.3f, 0, -1.2f));
+        // Behind all luggage: nothing falls into it, and nobody steps back into it.
+        set.Place(Coil, new(5.3f, 0, -1.2f)).Add<AgentObstacle>(coil => coil.radius = 1.05f);
         set.Place(Starfish, new(4.5f, 0, -3.7f), yaw: 20);
         set.Place(Island(1), new(-13, WaterLevel, 24));
         set.Place(Island(2), new(5, WaterLevel, 30));

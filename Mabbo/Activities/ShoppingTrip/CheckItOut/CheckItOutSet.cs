@@ -42,7 +42,7 @@ public sealed class CheckItOutSet : SceneSet
         set.Place<WalkableGround>("Floor", new(0, 0, -2.15f)).With(ground => (ground.width, ground.depth, ground.margin) = (40, 13.2f, .25f));
         set.WalkAround([scene.conveyorTransform, till, .. shelves]);
         // Only where it is parked: Daddy pushes it before him.
-        set.Place<WalkObstacle>("Place of the trolley", new(-4.9f, 0, trolleyLane)).size = new(3, Trolley.WIDTH);
+        set.Place<WalkObstacle>("Place of the trolley", new(-5.15f, 0, trolleyLane)).size = new(3.5f, Trolley.WIDTH);
         // The till is thinner than a head: whoever went close behind it would look out of its screen.
         set.Place<WalkObstacle>("Behind the till", till.Transform.Position with { Z = lane + .2f }).size = new(1.9f, 1);
         // Who goes past the basket passes before it: behind it Tobble stands in the way.

@@ -38,7 +38,9 @@ public partial class SledAndSlideSled
 
     protected override void HandleDragEnd(Finger finger)
     {
-        if (IsInteractable && !IsHoppingOff && !TrySwipe(finger)) ReturnToIdle();
+        // Somebody has sat down during the push.
+        if (IsWaiting) TriggerSlide();
+        else if (IsInteractable && !IsHoppingOff && !TrySwipe(finger)) ReturnToIdle();
     }
 
     protected override (Vector3 Position, Quaternion Rotation) ModifyDragPositionAndRotation(Vector3 position, Quaternion rotation)

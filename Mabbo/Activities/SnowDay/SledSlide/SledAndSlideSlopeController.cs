@@ -148,7 +148,8 @@ public partial class SledAndSlideSlopeController : Component
             // The ground leaves with those who wait, and with nobody who still runs about or hangs from another finger.
             tottle.CancelDrag();
             tottle.IsDraggable = false;
-            if (!tottle.IsAttached && GetAvailableAttachPoint() is { } place) tottle.HopTo(place);
+            var free = firstSlope.startupAttachPoints.FindAll(point => point.IsAvailable);
+            if (!tottle.IsAttached && free.MinBy(point => Vector3.Distance(point.Transform.Position, tottle.Transform.Position)) is { } place) tottle.HopTo(place);
             // They would hang in the air where the ground was.
             tottle.footsteps.footstepParticles.Clear();
         }

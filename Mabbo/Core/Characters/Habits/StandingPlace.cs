@@ -7,7 +7,7 @@ namespace Mabbo.Tottle;
 internal sealed class StandingPlace(MabboTottle tottle, TottleManners manners)
 {
     // What speaks against a place, in studs that one walks to be rid of it.
-    public const float NOWHERE = 100, IN_SOMEBODY = 30, TOUCHED = 11, UNSEEN = 10, IN_TOTEM = 6, BEFORE_OTHERS = 5;
+    public const float NOWHERE = 100, IN_SOMEBODY = 30, BEHIND_BUTTON = 25, TOUCHED = 11, UNSEEN = 10, IN_TOTEM = 6, BEFORE_OTHERS = 5;
     private const float pastSomebody = 3, leastGain = 1, perStud = 2;
 
     /// <summary>Nearer than this they stand in each other. Whoever walks up to somebody stops farther away.</summary>
@@ -210,8 +210,8 @@ internal sealed class StandingPlace(MabboTottle tottle, TottleManners manners)
                 else if (balloon.Transform.IsBelow(other.Transform)) CountCover(CoverOfBalloon(neck.Add(y: chinToNose), balloon.Middle), UNSEEN);
         }
         // Whom a scene has sent behind a button stays there, but nobody goes there to be seen better.
-        bool mindsButtons = manners.WasCarried || place != Here;
-        if (!tottle.CanBeSeenAt(place, face) || mindsButtons && IsBehindButton(Vector3.Lerp(place, neck, .5f))) Count(UNSEEN);
+        if ((manners.WasCarried || place != Here) && IsBehindButton(Vector3.Lerp(place, neck, .5f))) Count(place == Here ? UNSEEN : BEHIND_BUTTON);
+        else if (!tottle.CanBeSeenAt(place, face)) Count(UNSEEN);
         foreach (var treasure in Cast.Treasures)
             if (treasure.Exists() && (treasure.isNew || !isHome) && !treasure.Transform.IsBelow(tottle))
                 // Of a house one hides but a part.

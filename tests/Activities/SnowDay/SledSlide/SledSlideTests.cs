@@ -46,6 +46,7 @@ public sealed class SledSlideTests : IDisposable
         game.Run(seconds: .5f);
         game.Finger.Drag(sled, to: new Vector2(1400, 250), seconds);
         game.RunUntil(() => sled.CurrentSlope is not SledAndSlideSlope_Flat, within: 3);
+        Assert.Equal(SledStates.Sledding, sled.SledState);
         game.RunUntil(() => sled.SledState == SledStates.EndSequence, within: 60);
     }
 
@@ -109,6 +110,21 @@ public sealed class SledSlideTests : IDisposable
 
         var end = run.FirstSlope.EndPoint;
         Assert.True(Vector3.Dot(friends[0].Transform.Position - end.Position, end.Forward) <= 0);
+    }
+
+    [Fact]
+    public void Whoever_was_put_down_beside_his_place_is_not_left_behind_when_the_sled_sets_off()
+    {
+        var driver = friends.Find(friend => friend.TottleName == WhosThatTottle.Lomira)!;
+        game.Finger.Tap(driver);
+        game.RunUntil(() => sled.Driver == driver, within: 3);
+        foreach (var friend in friends.Where(friend => friend != driver)) game.Finger.Drag(friend, to: Aim.At(friend.Transform) + new Vector2(40, 0), seconds: .3f);
+        game.Run(seconds: 2);
+        Assert.Single(friends, friend => friend.IsAttached);
+        game.Finger.Tap(driver);
+        game.Run(seconds: 1);
+
+        Assert.All(friends, friend => Assert.True(friend.IsAttached, friend.Name));
     }
 
     [Fact]
