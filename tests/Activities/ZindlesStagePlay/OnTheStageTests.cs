@@ -345,6 +345,24 @@ public sealed class OnTheStageTests : IDisposable
     }
 
     [Fact]
+    public void On_a_full_stage_toys_from_the_chest_land_before_no_toys_face()
+    {
+        (string Toy, Vector3 Face)[] faces = [("Whale", new(.92f, 1.12f, .66f)), ("Swimming ring", new(1.08f, 2.15f, 1.3f))];
+        scene.NextStage();
+        game.Run(seconds: 1.5f);
+        TapOut("Whale", "Swimming ring", "Starfish");
+        scene.NextStage();
+        game.Run(seconds: 1.5f);
+        TapOut("Bat", "Bat");
+        Assert.All(faces, seen =>
+        {
+            var toy = OnStage(seen.Toy);
+            var face = toy.Get<BuildComponentProp>()!.visibilityRenderer!.Transform.ToWorld(seen.Face);
+            Assert.Equal(toy, Aim.SeenAt(Camera.Main.WorldToScreen(face).XY())!.InParents<BuildComponent>()?.Transform);
+        });
+    }
+
+    [Fact]
     public void Ten_toys_have_room_on_the_stage_and_for_more_a_forgotten_one_flies_back_into_the_chest()
     {
         TapOut("Sunflower", "Watering can", "Chick", "Molehill");
