@@ -44,6 +44,8 @@ public partial class ZindlesStagePlaySceneController : AbstractSceneController<Z
     private IEnumerable<BuildComponentTottle> Figures => Components.OfType<BuildComponentTottle>().Distinct();
     private IEnumerable<CloudDispenserUIElement> AllElements => stageElements.SelectMany(stage => stage.Viewport.UIElements);
 
+    public StagePlayTottle? FindOnStage(string name) => Figures.FirstOrDefault(figure => figure.Name == name)?.Get<StagePlayTottle>();
+
     protected override void Awake()
     {
         base.Awake();

@@ -72,14 +72,14 @@ public sealed class OnTheStageTests : IDisposable
     [Fact]
     public void Whoever_has_danced_on_a_brick_in_the_cold_does_not_go_on_with_it_in_another_world()
     {
-        TakeOut("Zindle", Seen(0, 1));
-        var zindle = Players.First(player => player.Name == "Zindle");
-        Board.AddAnchoredBrick(zindle.Get<BuildComponent>()!);
-        game.Finger.Tap(zindle);
+        TakeOut("Tobble", Seen(0, 1));
+        var tobble = Players.First(player => player.Name == "Tobble");
+        Board.AddAnchoredBrick(tobble.Get<BuildComponent>()!);
+        game.Finger.Tap(tobble);
         game.Run(seconds: 1);
-        while (zindle.Get<StagePlayWinterTottleTapAction>() == null) Change();
+        while (tobble.Get<StagePlayWinterTottleTapAction>() == null) Change();
         Change();
-        Assert.Null(zindle.Get<StagePlayWinterTottleTapAction>());
+        Assert.Null(tobble.Get<StagePlayWinterTottleTapAction>());
 
         void Change()
         {
@@ -139,13 +139,13 @@ public sealed class OnTheStageTests : IDisposable
     public void A_brick_tapped_out_of_the_chest_carries_whoever_is_put_on_it()
     {
         TapOutFourBrick();
-        var (brick, tobble) = (OnStage("Four brick"), OnStage("Tobble"));
-        game.Finger.Press(tobble);
+        var (brick, zindle) = (OnStage("Four brick"), OnStage("Zindle"));
+        game.Finger.Press(zindle);
         game.Finger.MoveTo(Seen(brick.Position.X, 5));
         game.Run(seconds: .3f);
         game.Finger.Lift();
         game.Run(seconds: 1);
-        Assert.True(tobble.IsBelow(brick), $"Tobble is at {tobble.Position}");
+        Assert.True(zindle.IsBelow(brick), $"Zindle is at {zindle.Position}");
     }
 
     [Fact]
@@ -212,13 +212,13 @@ public sealed class OnTheStageTests : IDisposable
     [Fact]
     public void Whoever_is_thrown_off_the_stage_comes_down_on_it()
     {
-        var tobble = OnStage("Tobble");
-        game.Finger.Press(tobble);
+        var zindle = OnStage("Zindle");
+        game.Finger.Press(zindle);
         game.Finger.MoveTo(Seen(10, 8), seconds: .6f);
         game.Finger.Lift();
         game.Run(seconds: 6);
-        Assert.False(tobble.IsDestroyed, "the play has lost an actor");
-        Assert.InRange(Camera.Main.WorldToViewport(tobble.Position).X, .15f, .85f);
+        Assert.False(zindle.IsDestroyed, "the play has lost an actor");
+        Assert.InRange(Camera.Main.WorldToViewport(zindle.Position).X, .15f, .85f);
     }
 
     [Fact]
@@ -237,16 +237,16 @@ public sealed class OnTheStageTests : IDisposable
     [Fact]
     public void Whoever_was_put_on_the_boards_steps_out_from_behind_a_toy()
     {
-        var tobble = OnStage("Tobble");
-        game.Finger.Press(tobble);
+        var zindle = OnStage("Zindle");
+        game.Finger.Press(zindle);
         game.Finger.MoveTo(Seen(-4.5f, 1.3f), seconds: 1);
         game.Run(seconds: .4f);
         game.Finger.Lift();
         game.Run(seconds: 1);
-        Assert.True(tobble.Get<BuildComponent>()!.IsAttached);
-        TakeOut("Sunflower", Seen(tobble.Position.X, .5f));
+        Assert.True(zindle.Get<BuildComponent>()!.IsAttached);
+        TakeOut("Sunflower", Seen(zindle.Position.X, .5f));
         game.Run(seconds: 8);
-        Assert.True(MathF.Abs(tobble.Position.X - OnStage("Sunflower").Position.X) > .9f, $"{tobble.Position} {OnStage("Sunflower").Position}");
+        Assert.True(MathF.Abs(zindle.Position.X - OnStage("Sunflower").Position.X) > .9f, $"{zindle.Position} {OnStage("Sunflower").Position}");
     }
 
     [Fact]
@@ -269,16 +269,16 @@ public sealed class OnTheStageTests : IDisposable
     public void Whoever_stands_on_a_brick_behind_a_loose_toy_is_soon_seen_before_it()
     {
         TapOutFourBrick();
-        var (brick, tobble, door) = (OnStage("Four brick"), OnStage("Tobble"), PutDoor(z: -1));
+        var (brick, zindle, door) = (OnStage("Four brick"), OnStage("Zindle"), PutDoor(z: -1));
         Board.AddLooseBrick(door);
-        Board.SetComponentAttachPoints(tobble.Get<BuildComponent>()!);
-        tobble.Position = brick.Position.Add(y: 1.5f);
-        tobble.Get<StagePlayTottle>()!.TransferAttach();
-        Assert.True(tobble.IsBelow(brick));
-        door.Transform.Position = new(tobble.Position.X, 0, -1);
+        Board.SetComponentAttachPoints(zindle.Get<BuildComponent>()!);
+        zindle.Position = brick.Position.Add(y: 1.5f);
+        zindle.Get<StagePlayTottle>()!.TransferAttach();
+        Assert.True(zindle.IsBelow(brick));
+        door.Transform.Position = new(zindle.Position.X, 0, -1);
         game.Run(seconds: 8);
-        Assert.True(tobble.IsBelow(brick));
-        var actor = tobble.Get<StagePlayTottle>()!;
+        Assert.True(zindle.IsBelow(brick));
+        var actor = zindle.Get<StagePlayTottle>()!;
         float face = Motion.Lerp(Camera.Main.Transform.Position.Z, actor.HeadTransform.Position.Z, actor.visibilityRenderer!.Transform.WhollySeenAt);
         float front = door.Transform.Position.Z - BuildingBrick.DEPTH / 2f;
         Assert.True(face < front + .1f, $"His face is at {face}, the toy's front at {front}");
@@ -287,26 +287,26 @@ public sealed class OnTheStageTests : IDisposable
     [Fact]
     public void Nobody_chooses_a_roof_behind_the_curtain()
     {
-        var (door, tobble) = (PutDoor(z: 0), OnStage("Tobble"));
+        var (door, zindle) = (PutDoor(z: 0), OnStage("Zindle"));
         door.Transform.Position = new(-8, 0, 0);
         Board.SetComponentAttachPoints(door);
         door.TransferAttach();
         Assert.True(door.IsAttached);
-        tobble.Position = tobble.Position with { X = -9.5f };
-        Assert.InRange(tobble.Get<StagePlayTottle>()!.FindRoof()!.Transform.Position.X, -7.5f, 7.5f);
+        zindle.Position = zindle.Position with { X = -9.5f };
+        Assert.InRange(zindle.Get<StagePlayTottle>()!.FindRoof()!.Transform.Position.X, -7.5f, 7.5f);
     }
 
     [Fact]
     public void Nobody_lies_in_a_door_that_has_fallen_over()
     {
-        var (door, tobble) = (PutDoor(z: -1.6f), OnStage("Tobble"));
+        var (door, zindle) = (PutDoor(z: -1.6f), OnStage("Zindle"));
         Board.AddLooseBrick(door);
         game.Run(steps: 1);
-        tobble.Get<StagePlayTottle>()!.AttachToPoint(door.Get<StagePlayTappableDoor>()!.attachPoint);
-        Assert.True(tobble.IsBelow(door));
+        zindle.Get<StagePlayTottle>()!.AttachToPoint(door.Get<StagePlayTappableDoor>()!.attachPoint);
+        Assert.True(zindle.IsBelow(door));
         door.Transform.SetPlace(new(-6, 2, -1.6f), Motion.Euler(0, 0, 90));
         game.Run(seconds: 3);
-        Assert.False(tobble.IsBelow(door), $"He hangs at {tobble.Position} with his head towards {tobble.Up}");
+        Assert.False(zindle.IsBelow(door), $"He hangs at {zindle.Position} with his head towards {zindle.Up}");
     }
 
     [Fact]
@@ -342,6 +342,24 @@ public sealed class OnTheStageTests : IDisposable
         game.Run(seconds: 1.5f);
         TapOut("Whale");
         Assert.All(Players, player => Assert.True(player.CanBeSeenAt(player.Transform.Position, player.HeadTransform.Position.Add(y: .4f)), player.Name));
+    }
+
+    [Fact]
+    public void On_a_full_stage_toys_from_the_chest_land_before_no_toys_face()
+    {
+        (string Toy, Vector3 Face)[] faces = [("Whale", new(.92f, 1.12f, .66f)), ("Swimming ring", new(1.08f, 2.15f, 1.3f))];
+        scene.NextStage();
+        game.Run(seconds: 1.5f);
+        TapOut("Whale", "Swimming ring", "Starfish");
+        scene.NextStage();
+        game.Run(seconds: 1.5f);
+        TapOut("Bat", "Bat");
+        Assert.All(faces, seen =>
+        {
+            var toy = OnStage(seen.Toy);
+            var face = toy.Get<BuildComponentProp>()!.visibilityRenderer!.Transform.ToWorld(seen.Face);
+            Assert.Equal(toy, Aim.SeenAt(Camera.Main.WorldToScreen(face).XY())!.InParents<BuildComponent>()?.Transform);
+        });
     }
 
     [Fact]
@@ -427,15 +445,15 @@ public sealed class OnTheStageTests : IDisposable
     public void Somebody_with_the_can_turns_to_what_grows_and_waters_it()
     {
         TakeOut("Molehill", Seen(-6.6f, .5f));
-        TakeOut("Watering can", Camera.Main.WorldToScreen(OnStage("Tobble").Position + Vector3.UnitY).XY());
-        game.Finger.Tap(OnStage("Tobble"));
+        TakeOut("Watering can", Camera.Main.WorldToScreen(OnStage("Lomira").Position + Vector3.UnitY).XY());
+        game.Finger.Tap(OnStage("Lomira"));
         game.Run(seconds: 3);
         Assert.True(game.Find<StagePlayMound>().flower.Active);
     }
 
     [Theory]
-    [InlineData("Tobble", "Lomira")]
-    [InlineData("Lomira", "Tobble")]
+    [InlineData("Zindle", "Lomira")]
+    [InlineData("Lomira", "Zindle")]
     public void Somebody_with_the_can_keeps_apart_from_a_friend_until_the_water_meets_him(string waters, string friend)
     {
         TakeOut("Watering can", Camera.Main.WorldToScreen(OnStage(waters).Position + Vector3.UnitY).XY());
@@ -449,24 +467,24 @@ public sealed class OnTheStageTests : IDisposable
     [Fact]
     public void Beside_a_house_nobody_waters_through_its_wall()
     {
-        game.Finger.Drag(OnStage("Tobble"), onto: OnStage("Three_R brick"), seconds: .8f);
-        TakeOut("Watering can", Camera.Main.WorldToScreen(OnStage("Lomira").Position + Vector3.UnitY).XY());
-        game.Finger.Tap(OnStage("Lomira"));
+        game.Finger.Drag(OnStage("Lomira"), onto: OnStage("Three_R brick"), seconds: .8f);
+        TakeOut("Watering can", Camera.Main.WorldToScreen(OnStage("Zindle").Position + Vector3.UnitY).XY());
+        game.Finger.Tap(OnStage("Zindle"));
         game.Run(seconds: 1.5f);
         Assert.True(game.Find<StagePlayWateringCan>().IsPouring);
-        Assert.True(OnStage("Lomira").Forward.X < 0);
+        Assert.True(OnStage("Zindle").Forward.X < 0);
     }
 
     [Fact]
     public void Whoever_is_held_above_the_boards_throws_a_shadow_on_them_but_not_before_the_chest()
     {
-        var tobble = Players.First(player => player.Name == "Tobble");
-        var shadow = tobble.shadow!.Get<MeshRenderer>()!;
-        game.Finger.Press(tobble);
+        var zindle = Players.First(player => player.Name == "Zindle");
+        var shadow = zindle.shadow!.Get<MeshRenderer>()!;
+        game.Finger.Press(zindle);
         game.Finger.MoveTo(Seen(-5, 6), seconds: .5f);
         game.Run(seconds: .5f);
         Assert.True(shadow.Enabled && shadow.Transform.IsActive);
-        Assert.Equal(tobble.Transform.Position.X, shadow.Transform.Position.X, tolerance: .01f);
+        Assert.Equal(zindle.Transform.Position.X, shadow.Transform.Position.X, tolerance: .01f);
 
         game.Finger.MoveTo(new Vector2(960, 60), seconds: .5f);
         game.Run(seconds: .5f);
@@ -495,22 +513,22 @@ public sealed class OnTheStageTests : IDisposable
     [Fact]
     public void Nobody_hops_to_where_somebody_else_is_about_to_land()
     {
-        var (lomira, tobble) = (OnStage("Lomira").Get<StagePlayTottle>()!, OnStage("Tobble").Get<BuildComponent>()!);
-        Assert.True(Board.TryFindRoomFor(tobble, tobble.Transform.Position, out var free));
+        var (lomira, zindle) = (OnStage("Lomira").Get<StagePlayTottle>()!, OnStage("Zindle").Get<BuildComponent>()!);
+        Assert.True(Board.TryFindRoomFor(zindle, zindle.Transform.Position, out var free));
         Assert.True(lomira.TrySetState(new StagePlayHopOutState(free)));
         game.Run(steps: 1);
-        Board.TryFindRoomFor(tobble, tobble.Transform.Position, out var other);
+        Board.TryFindRoomFor(zindle, zindle.Transform.Position, out var other);
         Assert.True(MathF.Abs(other.X - free.X) >= 2, $"Both land at {other}");
     }
 
     [Fact]
     public void Whoever_hops_over_the_house_lands_beside_a_friend_and_not_half_before_him()
     {
-        var (lomira, tobble) = (OnStage("Lomira").Get<StagePlayTottle>()!, OnStage("Tobble"));
+        var (lomira, zindle) = (OnStage("Lomira").Get<StagePlayTottle>()!, OnStage("Zindle"));
         lomira.Transform.Position = new(8, Bricks.StudHeight, 0);
-        Assert.True(lomira.StepAside(tobble.Position + new Vector3(1.4f, 0, -.8f)));
+        Assert.True(lomira.StepAside(zindle.Position + new Vector3(1.4f, 0, -.8f)));
         game.Run(seconds: 2);
-        Assert.True(MathF.Abs(lomira.Transform.Position.X - tobble.Position.X) > 1.9f, $"{lomira.Transform.Position} {tobble.Position}");
+        Assert.True(MathF.Abs(lomira.Transform.Position.X - zindle.Position.X) > 1.9f, $"{lomira.Transform.Position} {zindle.Position}");
     }
 
     [Fact]
@@ -536,7 +554,7 @@ public sealed class OnTheStageTests : IDisposable
     [Fact]
     public void A_flower_on_somebodys_head_frightens_him_once()
     {
-        TakeOut("Sunflower", Camera.Main.WorldToScreen(OnStage("Tobble").Position + new Vector3(.4f, 4, 0)).XY());
+        TakeOut("Sunflower", Camera.Main.WorldToScreen(OnStage("Zindle").Position + new Vector3(.4f, 4, 0)).XY());
         game.Run(seconds: 12);
         int frights = 0;
         Log.OnLine += line => frights += line.Kind == "state" && line.What.EndsWith(nameof(FreakingState)) ? 1 : 0;
@@ -604,19 +622,19 @@ public sealed class OnTheStageTests : IDisposable
     [Fact]
     public void Whoever_is_taken_off_the_house_in_the_other_hand_stays_behind_the_curtain()
     {
-        var (roof, tobble) = (OnStage("Three_L brick"), OnStage("Tobble"));
-        game.Finger.Press(tobble);
+        var (roof, zindle) = (OnStage("Three_L brick"), OnStage("Zindle"));
+        game.Finger.Press(zindle);
         game.Finger.MoveTo(Seen(2.5f, 8));
         game.Run(seconds: .3f);
         game.Finger.Lift();
         game.Run(seconds: 1);
         game.Finger.Press(roof);
         game.Finger.MoveTo(Seen(-3, 3));
-        Assert.Equal(Layers.OverInterface, tobble.Layer);
-        new TestFinger(game, number: 1).Drag(tobble, to: Seen(-6, 2));
+        Assert.Equal(Layers.OverInterface, zindle.Layer);
+        new TestFinger(game, number: 1).Drag(zindle, to: Seen(-6, 2));
         game.Finger.Lift();
-        Assert.False(tobble.IsBelow(roof));
-        Assert.Equal(Layers.Default, tobble.Layer);
+        Assert.False(zindle.IsBelow(roof));
+        Assert.Equal(Layers.Default, zindle.Layer);
     }
 
     [Theory]
@@ -624,13 +642,13 @@ public sealed class OnTheStageTests : IDisposable
     [InlineData(1900, 100)]
     public void Let_go_beside_the_chest_nobody_stands_in_the_hall(float x, float y)
     {
-        var tobble = OnStage("Tobble");
-        game.Finger.Press(tobble);
+        var zindle = OnStage("Zindle");
+        game.Finger.Press(zindle);
         game.Finger.MoveTo(new Vector2(x, y), seconds: .8f);
         game.Run(seconds: .4f);
         game.Finger.Lift();
         game.Run(seconds: 2);
-        Assert.True(tobble.Position.Z > Playhouse.CURTAIN);
+        Assert.True(zindle.Position.Z > Playhouse.CURTAIN);
     }
 
     [Theory]
@@ -638,18 +656,18 @@ public sealed class OnTheStageTests : IDisposable
     [InlineData(.5f)]
     public void Let_go_above_a_roof_somebody_lands_on_it(float x)
     {
-        game.Finger.Press(OnStage("Tobble"));
+        game.Finger.Press(OnStage("Zindle"));
         game.Finger.MoveTo(Seen(x, 8), seconds: .8f);
         game.Run(seconds: .4f);
         game.Finger.Lift();
         game.Run(seconds: 1.5f);
-        Assert.True(OnStage("Tobble").Position.Y > 4 * Bricks.Height);
+        Assert.True(OnStage("Zindle").Position.Y > 4 * Bricks.Height);
     }
 
     [Fact]
     public void On_two_balloons_somebody_floats_above_a_house_and_not_within_it()
     {
-        var tobble = Players.First(player => player.Name == "Tobble");
+        var zindle = Players.First(player => player.Name == "Zindle");
         var template = StageToys.Garden.SelectMany(place => place.Turns).First(toy => toy.SpawnableTransform.Name == "Balloon").SpawnableTransform;
         for (int i = 0; i < 2; i++)
         {
@@ -658,17 +676,17 @@ public sealed class OnTheStageTests : IDisposable
             game.Run(seconds: .3f);
             var prop = balloon.Get<StagePlayBalloon>()!;
             prop.AddAttachPoints(Board.HandsFor(prop));
-            Assert.True(tobble.TryPickUp(prop));
+            Assert.True(zindle.TryPickUp(prop));
             // On the ground it stays idle with one.
             game.Run(seconds: .3f);
         }
-        Assert.IsType<StagePlayFloatWithBalloon>(tobble.CurrentState);
-        game.Finger.Press(tobble);
+        Assert.IsType<StagePlayFloatWithBalloon>(zindle.CurrentState);
+        game.Finger.Press(zindle);
         game.Finger.MoveTo(Seen(2.5f, 3), seconds: .8f);
         game.Run(seconds: .5f);
         game.Finger.Lift();
         game.Run(seconds: 6);
-        Assert.False(Board.IsWithinAnchoredBricks(tobble.Get<BuildComponent>()!));
+        Assert.False(Board.IsWithinAnchoredBricks(zindle.Get<BuildComponent>()!));
     }
 
     [Fact]
@@ -693,11 +711,11 @@ public sealed class OnTheStageTests : IDisposable
         scene.NextStage();
         game.Run(seconds: 1.5f);
         PullChest(from: 1000, to: 600);
-        TakeOut("Flippers", Camera.Main.WorldToScreen(OnStage("Tobble").Position + Vector3.UnitY).XY());
+        TakeOut("Flippers", Camera.Main.WorldToScreen(OnStage("Zindle").Position + Vector3.UnitY).XY());
         var flippers = OnStage("Flippers");
-        Assert.True(flippers.IsBelow(OnStage("Tobble")));
+        Assert.True(flippers.IsBelow(OnStage("Zindle")));
         var look = flippers.AllInChildren<Transform>().First(part => part.Name == "Look");
-        Assert.Equal(1, Vector3.Dot(look.Forward, OnStage("Tobble").Forward), tolerance: .01f);
+        Assert.Equal(1, Vector3.Dot(look.Forward, OnStage("Zindle").Forward), tolerance: .01f);
     }
 
     [Fact]
@@ -707,10 +725,10 @@ public sealed class OnTheStageTests : IDisposable
         game.Run(seconds: 1.5f);
         PullChest(from: 1300, to: 700);
         foreach (string toy in new[] { "Sunscreen", "Flippers", "Bucket" })
-            TakeOut(toy, Camera.Main.WorldToScreen(OnStage("Tobble").Position + 2 * Vector3.UnitY).XY());
+            TakeOut(toy, Camera.Main.WorldToScreen(OnStage("Zindle").Position + 2 * Vector3.UnitY).XY());
         game.Run(seconds: 1);
         Assert.InRange(OnStage("Bucket").Position.Y, -.5f, .5f);
-        Assert.All(["Sunscreen", "Flippers"], toy => Assert.True(OnStage(toy).IsBelow(OnStage("Tobble"))));
+        Assert.All(["Sunscreen", "Flippers"], toy => Assert.True(OnStage(toy).IsBelow(OnStage("Zindle"))));
     }
 
     [Fact]
@@ -741,26 +759,26 @@ public sealed class OnTheStageTests : IDisposable
         Board.SetComponentAttachPoints(brick);
         if (isBuiltIn) brick.TransferAttach();
         else Board.AddLooseBrick(brick);
-        game.Finger.Press(OnStage("Tobble"));
+        game.Finger.Press(OnStage("Zindle"));
         game.Finger.MoveTo(Seen(door.Position.X, 2), seconds: .8f);
         game.Run(seconds: .4f);
         game.Finger.Lift();
         game.Run(seconds: 1.5f);
-        Assert.True(OnStage("Tobble").IsBelow(door));
+        Assert.True(OnStage("Zindle").IsBelow(door));
     }
 
     [Fact]
     public void Where_the_child_has_put_somebody_it_can_build_all_the_same()
     {
-        TakeOut("Zindle", Seen(-5.5f, 1));
-        var zindle = OnStage("Zindle");
-        Assert.True(zindle.Get<BuildComponent>()!.IsAttached);
+        TakeOut("Tobble", Seen(-5.5f, 1));
+        var tobble = OnStage("Tobble");
+        Assert.True(tobble.Get<BuildComponent>()!.IsAttached);
         PullChest(from: 1300, to: 500);
         PullChest(from: 1300, to: 500);
         game.Finger.Drag(InChest("Two brick"), to: Seen(-5.5f, 1.5f), seconds: .5f);
         var brick = Board.LooseBricks.Concat(Board.AnchoredBricks).MaxBy(thing => thing.LastTouched)!;
         game.Run(seconds: 3);
         Assert.True(brick.IsAnchored, $"{brick.Name} lies at {brick.Transform.Position}");
-        Assert.True(MathF.Abs(zindle.Position.X - brick.Transform.Position.X) > 1.5f, $"{zindle.Position} {brick.Transform.Position}");
+        Assert.True(MathF.Abs(tobble.Position.X - brick.Transform.Position.X) > 1.5f, $"{tobble.Position} {brick.Transform.Position}");
     }
 }

@@ -76,15 +76,19 @@ public sealed class TheatreTests : IDisposable
     }
 
     [Fact]
-    public void Whoever_peeps_out_hides_when_the_curtain_is_touched()
+    public void Whoever_peeps_out_is_still_there_when_the_curtain_opens_and_hops_back_among_the_others()
     {
-        var zindle = scene.stagePlayIntroController.introTottle;
-        game.RunUntil(() => zindle.Transform.Active, within: 10);
+        var peeping = scene.stagePlayIntroController.introTottle;
+        game.RunUntil(() => peeping.Transform.Active, within: 10);
         game.Run(seconds: 1);
+        var (actor, seenAt) = (scene.FindOnStage(peeping.Name)!, peeping.Transform.Position);
+        var home = actor.Transform.Position;
         game.Finger.Tap(OnCurtain);
-        game.Run(seconds: .6f);
-        Assert.False(zindle.Transform.Active);
+        Assert.False(peeping.Transform.Active);
         Assert.True(scene.curtainL.IsOpen);
+        Assert.Equal(seenAt.X, actor.Transform.Position.X, tolerance: .3f);
+        game.Run(seconds: 2);
+        Assert.Equal(0, Vector3.Distance(home, actor.Transform.Position), tolerance: .1f);
     }
 
     [Fact]

@@ -2,7 +2,7 @@ using static Mabbo.BuildingBrick;
 
 namespace Mabbo.ZindlesStagePlay;
 
-/// <summary>What stands behind the curtain when it opens for the first time: a gate for the queen, and two who wait for her.</summary>
+/// <summary>What stands behind the curtain when it opens for the first time: a queen before her gate, and a friend.</summary>
 internal static class FirstPlay
 {
     public static void SetUp(SetBuilder set, StagePlayBrickBuildingController board, StagePlaySwappableViewport toys)
@@ -16,8 +16,9 @@ internal static class FirstPlay
         Build(SmallRoof(Palette.Coral, isLeft: false), middle + 1.5f, 2 * Bricks.Height);
 
         var figures = toys.UIElements.OfType<StagePlayTottleUIElement>().ToArray();
-        Wait(Hobbins.Tobble, middle - 6.2f, figures[0]);
-        Wait(Friends.Lomira, middle - 4.1f, figures[1]);
+        Wait(Friends.Lomira, middle - 6.2f, figures[1]);
+        // She has peeped out right here.
+        Wait(Hobbins.Zindle, middle - 4.1f, figures[0]);
 
         void Build(BuildingBrick brick, float x, float y)
         {

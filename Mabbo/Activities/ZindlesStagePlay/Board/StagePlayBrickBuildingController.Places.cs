@@ -15,8 +15,8 @@ public partial class StagePlayBrickBuildingController
     private const float beforeOthers = -2, hipHigh = 2.6f;
     /// <summary>Farther back it would count as lost, and come back from above.</summary>
     private const float behindOthers = 1.8f, taken = 100;
-    /// <summary>So much of a toy may be behind others.</summary>
-    private const float hiddenPart = .4f;
+    /// <summary>So much of a toy may be behind others, and so far they may overlap at their sides.</summary>
+    private const float hiddenPart = .33f, touching = .3f;
     /// <summary>From the middle of a face to its cheek, and from the neck down to the chin, as one sees it over the back of a toy.</summary>
     private const float cheek = .6f, chin = .35f;
     /// <summary>What a child has touched a moment ago stays on the stage.</summary>
@@ -121,17 +121,24 @@ public partial class StagePlayBrickBuildingController
         && LooseBricks.All(other => other == item || other.IsDragging || other.Get<Balloon>() != null || other.Transform.Position.Z > -toyDepth / 2
             || MathF.Abs(other.Transform.Position.X - x) > HalfWidthOf(other) + HalfWidthOf(item));
 
-    /// <summary>Whether it would stand before somebody's face or before the middle of another toy, or behind somebody who has come forward.</summary>
+    /// <summary>Whether it would stand before somebody's face or before more than the foot of another toy, or behind somebody who has come forward.</summary>
     /// <param name="top">Its upper end there.</param>
     private bool HidesSomething(BuildComponent item, Vector3 top) => Things.Any(other =>
     {
         if (other == item || other.IsDragging || other.Transform.Position.Z <= top.Z) return false;
-        var figure = other.Get<StagePlayTottle>();
-        if (figure == null && other.Get<StagePlayGetsUp>() == null) return false;
-        if (figure?.FarthestSeen < top.Z && MathF.Abs(other.Transform.Position.X - top.X) < HalfWidthOf(other) + HalfWidthOf(item)) return true;
-        float height = figure != null ? figure.HeadTransform.Position.Y - other.Transform.Position.Y - chin : HeightOf(other) / 2;
-        var seen = Utils.InSightLine(PlaceOf(other).Add(y: height), top.Z);
-        return seen.Y < top.Y && MathF.Abs(seen.X - top.X) < HalfWidthOf(item) + (figure != null ? cheek : 0);
+        if (other.Get<StagePlayTottle>() is { } figure)
+        {
+            if (figure.FarthestSeen < top.Z && MathF.Abs(other.Transform.Position.X - top.X) < HalfWidthOf(other) + HalfWidthOf(item)) return true;
+            var face = Utils.InSightLine(PlaceOf(other).Add(y: figure.HeadTransform.Position.Y - other.Transform.Position.Y - chin), top.Z);
+            return face.Y < top.Y && MathF.Abs(face.X - top.X) < HalfWidthOf(item) + cheek;
+        }
+        if (other.Get<StagePlayGetsUp>() == null) return false;
+        // Many a toy has its face at one end.
+        var look = other.visibilityRenderer!.Bounds;
+        var way = PlaceOf(other) - other.Transform.Position;
+        var foot = Utils.InSightLine(way + look.Least.Add(y: look.Size.Y * hiddenPart), top.Z);
+        float right = Utils.InSightLine(way + look.Least.Add(x: look.Size.X), top.Z).X;
+        return foot.Y < top.Y && MathF.Min(right, top.X + HalfWidthOf(item)) - MathF.Max(foot.X, top.X - HalfWidthOf(item)) > touching;
     });
 
     /// <summary>Whether it could stand there, in sight and with nobody and nothing in its way.</summary>

@@ -13,8 +13,8 @@ internal static class StageActors
     /// <summary>Whose voice lines each speaks. Those who wait on the stage already come last.</summary>
     private static readonly (Figure Figure, string Voice)[] company =
     [
-        (Hobbins.Zindle, "emb_zindle"), (Hobbins.Mummy, "rem_mummyhobbin"), (Hobbins.Daddy, "rem_daddyhobbin"), (Hobbins.Grandpa, "rem_grandpa"),
-        (Hobbins.Tobble, "emb_tobble"),
+        (Hobbins.Tobble, "emb_tobble"), (Hobbins.Mummy, "rem_mummyhobbin"), (Hobbins.Daddy, "rem_daddyhobbin"), (Hobbins.Grandpa, "rem_grandpa"),
+        (Hobbins.Zindle, "emb_zindle"),
         (Friends.Harlo, "rem_harlo"), (Friends.Velka, "rem_velkacat"), (Friends.Fennick, "rem_fennickdog"), (Friends.MissPimble, "rem_misspimble"),
         (Friends.Lomira, "rem_lomira"),
     ];

@@ -129,6 +129,16 @@ public class StagePlayTottle : BrickBuildingTottle
 
     private void HopOutTo(Vector3 place) => TrySetState(new StagePlayHopOutState(place with { Y = GroundLevel, Z = DraggingPlane.D }));
 
+    /// <summary>Behind the curtain nobody sees how it gets there.</summary>
+    public bool TryHopBackFrom(Vector3 place)
+    {
+        if (!IsIdle || IsAttached || IsDragging || IsInAir) return false;
+        var home = Transform.Position;
+        Transform.Position = place with { Y = GroundLevel };
+        HopOutTo(home);
+        return true;
+    }
+
     /// <summary>Whether it could step there without being in anybody's way.</summary>
     public bool HasRoomAt(Vector3 place) => buildComponent.BuildingController is StagePlayBrickBuildingController board && board.IsFreeFor(buildComponent, place);
 

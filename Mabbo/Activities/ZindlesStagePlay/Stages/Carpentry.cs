@@ -34,9 +34,11 @@ internal static class Carpentry
         kit.AsDetail().Paint(Palette.Cream, .2f).At(-apart / 2, from + 3.5f, .05f).Box(.05f, 7, .05f, .02f).At(apart / 2, from + 3.5f, .05f).Box(.05f, 7, .05f, .02f).AsDetail(false);
 
     /// <summary>A toy as one look of a piece of scenery.</summary>
-    public static Model Card(Model toy, float size = 1, float depth = .35f, float y = 0, float strings = 0, float turned = 180) => Model.Shared("Card", (toy, size, depth, y, strings, turned), kit =>
+    /// <param name="strings">How far they are apart.</param>
+    /// <param name="from">How high they end.</param>
+    public static Model Card(Model toy, float size = 1, float depth = .35f, float y = 0, float strings = 0, float from = 0, float turned = 180) => Model.Shared("Card", (toy, size, depth, y, strings, from, turned), kit =>
     {
-        if (strings > 0) kit.Strings(strings);
+        if (strings > 0) kit.Strings(strings, from);
         kit.Relief(toy, 0, y, size: size, depth: depth, turned: turned);
     });
 }

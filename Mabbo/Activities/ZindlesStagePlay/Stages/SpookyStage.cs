@@ -9,7 +9,8 @@ internal static class SpookyStage
 
     private static readonly Model hills = new("Night hills", kit =>
     {
-        for (int i = 0; i < 14; i++) kit.Relief(NightSky.Star(), -12.5f + i * 1.95f, 5.2f + i * 5 % 4 * .95f, .8f, size: .13f + .05f * (i % 3));
+        // None where the moon hangs.
+        foreach (int i in Enumerable.Range(0, 14).Except([4, 5])) kit.Relief(NightSky.Star(), -12.5f + i * 1.95f, 5.2f + i * 5 % 4 * .95f, .8f, size: .13f + .05f * (i % 3));
         kit.Hill(0x4B3691, -7, .5f, 9, 2.9f).Hill(night, 6.5f, .3f, 8, 3.2f);
         kit.Group(ModelKit.PlaceOf(new(4.6f, 2.7f, .2f), roll: 4), () =>
         {
@@ -58,7 +59,7 @@ internal static class SpookyStage
     {
         scenery.Wall(0x2A1D66, 0x6A3A9C, 0xF0824A);
         scenery.Put(hills, z: 3.2f);
-        scenery.Changing("Moon on strings", -3.6f, 6.3f, 3.3f, Card(NightSky.SleepyMoon, 1.25f, strings: .8f), Card(NightSky.Moon, 1.4f, strings: .8f),
+        scenery.Changing("Moon on strings", -3.6f, 6.3f, 3.3f, Card(NightSky.SleepyMoon, 1.25f, strings: .8f), Card(NightSky.Moon, 1.4f, strings: .8f, from: 1),
             Card(Toys.SkyStar(FaceMood.Laughing), 2.6f, strings: .8f));
         scenery.Aside(ScreenEdges.Left, "Bare tree", 5.6f, 2.4f, tree, bush, Card(Plants.Toadstool(Palette.Lavender), 2.4f));
         scenery.Aside(ScreenEdges.Right, "Pumpkin", 5.9f, 2.1f, pumpkin, ghost, Card(Toys.Teddy(), 1.5f));

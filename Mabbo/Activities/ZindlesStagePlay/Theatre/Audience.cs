@@ -52,7 +52,7 @@ public class Spectator : AbstractTappable
         [
             (Palette.Honey, Ears.Round, Palette.Teal, false), (Palette.Stone, Ears.Pointed, Palette.Berry, true),
             (Palette.Bark, Ears.Long, Palette.Sky, false), (Palette.Cream, Ears.Bunny, Palette.Lavender, false),
-            (Palette.Fur, Ears.Round, Palette.Sunflower, true), (Palette.Tangerine, Ears.Pointed, Palette.Navy, false),
+            (Palette.Fur, Ears.Round, Palette.Sunflower, false), (Palette.Tangerine, Ears.Pointed, Palette.Navy, false),
         ];
         for (int i = 0; i < seats; i++)
         {

@@ -80,7 +80,16 @@ public class StagePlayIntroController : Component
     private void HandleCurtainTapped(ITouchable curtain) => Director?.ResetTimeout();
 
     /// <summary>By a tap, or for a toy out of the chest.</summary>
-    private void HandleCurtainOpened(Transform curtain) => HideQuickly();
+    private void HandleCurtainOpened(Transform curtain)
+    {
+        // She is one of those on the stage: as it opens she is still where she was seen, and hops back among them.
+        if (introTottle.Transform.Active && Director?.FindOnStage(introTottle.Name)?.TryHopBackFrom(introTottle.Transform.Position) == true)
+        {
+            StopRoutine(ref peeping);
+            (introTottle.Transform.Active, isIntroZindleOut) = (false, false);
+        }
+        else HideQuickly();
+    }
 
     private void HideQuickly()
     {
