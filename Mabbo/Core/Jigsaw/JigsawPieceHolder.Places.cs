@@ -4,7 +4,7 @@ namespace Mabbo.Jigsaw;
 public sealed partial class JigsawPieceHolder
 {
     /// <summary>What speaks against a place, in studs that one would rather move it.</summary>
-    private const float inCorner = 1000, amongJoined = 100, amongOthers = 2, onFrame = 5, stride = .1f;
+    private const float inCorner = 1000, amongJoined = 100, amongResting = 10, amongYielding = 2, onFrame = 5, stride = .1f;
     /// <summary>So far it may lie on the frame, rather than fly across the board.</summary>
     private const float rim = .4f;
     /// <summary>Less of a piece on a joined one hides nothing that matters.</summary>
@@ -21,7 +21,7 @@ public sealed partial class JigsawPieceHolder
     {
         var nearest = WithinFelt(way);
         // Where the child lays it, it may cover others; of itself it does not slide under what is joined, where it would seem to fit.
-        return nearest == Vector3.Zero && !IsInCorner && !(hasSnapped && IsAmongLarger) ? nearest : FindWay(nearest);
+        return nearest == Vector3.Zero && !IsInCorner && !(hasSnapped && IsAmongLarger) ? nearest : FindWay(nearest, amongYielding);
     }
 
     private bool IsInCorner => BoxWithTabs is var box && BelowCorners().Any(corner => Cover(box, corner, default));
@@ -32,17 +32,31 @@ public sealed partial class JigsawPieceHolder
 
     private bool IsSmallerThan(JigsawPieceHolder other) => GetAllPieces().Count < other.GetAllPieces().Count;
 
-    /// <summary>Whatever is not larger slides off it, unless it lies where it belongs.</summary>
+    /// <summary>Whatever is not larger slides off it, each to a place of its own.</summary>
     public void Uncover()
     {
-        Bounds[] pieces = [.. GetAllPieces().Select(piece => piece.BoxWithTabs)];
-        foreach (var other in controller.Holders.Where(other => other != this && !IsSmallerThan(other) && other.Hands == 0))
-            if (other.BoxWithTabs is var box && pieces.Any(piece => Cover(box, piece, hair * box.Size)) && !controller.Fits(other, this))
-                other.MoveTo(other.Transform.Position + other.FindWay(default), seconds: .3f, Ease.OutSine);
+        List<(JigsawPieceHolder Holder, Vector3 From)> moved = [];
+        foreach (var other in controller.Holders.Where(other => other != this && !IsSmallerThan(other) && other.Hands == 0 && Touches(other)))
+        {
+            Tween.KillAll(other);
+            moved.Add((other, other.Transform.Position));
+            // The next one finds this place taken.
+            other.Transform.Position += other.FindWay(default, amongResting);
+        }
+        foreach (var (other, from) in moved)
+        {
+            var to = other.Transform.Position;
+            other.Transform.Position = from;
+            other.MoveTo(to, seconds: .3f + .1f * Vector3.Distance(from, to), Ease.InOutSine);
+        }
     }
 
+    /// <summary>Not what lies where it belongs.</summary>
+    private bool Touches(JigsawPieceHolder other) => other.BoxWithTabs is var box
+        && GetAllPieces().Exists(piece => Cover(box, piece.BoxWithTabs, hair * box.Size)) && !controller.Fits(other, this);
+
     /// <summary>To the best place near there.</summary>
-    private Vector3 FindWay(Vector3 nearest)
+    private Vector3 FindWay(Vector3 nearest, float amongOthers)
     {
         var box = BoxWithTabs;
         (Bounds Box, float Fault)[] others = [.. controller.Holders.Where(other => other != this)
