@@ -9,6 +9,8 @@ public sealed partial class JigsawPieceHolder
     private const float rim = .4f;
     /// <summary>Less of a piece on a joined one hides nothing that matters.</summary>
     private const float hair = .05f;
+    /// <summary>With so much of its width and height under another one, nobody would find a piece any more.</summary>
+    private const float most = .65f;
     /// <summary>Side by side without felt between them, two that don't fit would seem joined.</summary>
     private static readonly Vector3 gap = new(.2f);
 
@@ -32,11 +34,13 @@ public sealed partial class JigsawPieceHolder
 
     private bool IsSmallerThan(JigsawPieceHolder other) => GetAllPieces().Count < other.GetAllPieces().Count;
 
-    /// <summary>Whatever is not larger slides off it, each to a place of its own.</summary>
-    public void Uncover()
+    /// <summary>Whatever is not larger slides off it or out from under it, each to a place of its own.</summary>
+    /// <param name="hasSnapped">Or else the child has laid it there, and others stay as long as most of them is to be seen.</param>
+    public void Uncover(bool hasSnapped)
     {
         List<(JigsawPieceHolder Holder, Vector3 From)> moved = [];
-        foreach (var other in controller.Holders.Where(other => other != this && !IsSmallerThan(other) && other.Hands == 0 && Touches(other)))
+        foreach (var other in controller.Holders.Where(other =>
+            other != this && !IsSmallerThan(other) && other.Hands == 0 && (hasSnapped ? Touches(other) : Hides(other))))
         {
             Tween.KillAll(other);
             moved.Add((other, other.Transform.Position));
@@ -54,6 +58,9 @@ public sealed partial class JigsawPieceHolder
     /// <summary>Not what lies where it belongs.</summary>
     private bool Touches(JigsawPieceHolder other) => other.BoxWithTabs is var box
         && GetAllPieces().Exists(piece => Cover(box, piece.BoxWithTabs, hair * box.Size)) && !controller.Fits(other, this);
+
+    private bool Hides(JigsawPieceHolder other) => GetAllPieces().Exists(piece =>
+        other.GetAllPieces().Exists(hidden => Cover(hidden.Box, piece.Box, most * piece.Box.Size)));
 
     /// <summary>To the best place near there.</summary>
     private Vector3 FindWay(Vector3 nearest, float amongOthers)
