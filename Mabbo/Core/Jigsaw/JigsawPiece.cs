@@ -190,10 +190,7 @@ public sealed class JigsawPiece : AbstractTouchable
         }, Ease.Linear, look);
     }
 
-    public void MovePieceToPosition(Vector3 position) => Holder.MoveTo(position, seconds: .3f, Ease.InQuad).OnComplete(() =>
-    {
-        if (Holder.IsJoined) Holder.Uncover();
-    });
+    public void MovePieceToPosition(Vector3 position) => Holder.MoveTo(position, seconds: .3f, Ease.InQuad).OnComplete(() => Holder.Uncover(Holder.IsJoined));
 
     protected override void HandleTap()
     {
@@ -236,8 +233,8 @@ public sealed class JigsawPiece : AbstractTouchable
         if (!isConnected && isMoving) Sounds.Play(SFX.emb_brick_drop, Transform);
         // The finished picture is on its way to the middle.
         if (!controller.IsGameComplete && Holder.Hands == 0) CheckIfPieceOutsideScreenBounds(isConnected);
-        // Loose pieces make room where it comes to rest, not where it only passes.
-        if (isConnected && !Tween.IsMoving(Holder)) Holder.Uncover();
+        // Others make room where it comes to rest, not where it only passes.
+        if ((isConnected || Holder.Hands == 0) && !Tween.IsMoving(Holder)) Holder.Uncover(isConnected);
         isMoving = false;
         Holder.ReleasePieces();
         controller.RegisterInteraction(false);

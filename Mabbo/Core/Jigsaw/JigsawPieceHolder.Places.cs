@@ -4,11 +4,13 @@ namespace Mabbo.Jigsaw;
 public sealed partial class JigsawPieceHolder
 {
     /// <summary>What speaks against a place, in studs that one would rather move it.</summary>
-    private const float inCorner = 1000, amongJoined = 100, amongOthers = 2, onFrame = 5, stride = .1f;
+    private const float inCorner = 1000, amongJoined = 100, amongResting = 10, amongYielding = 2, onFrame = 5, stride = .1f;
     /// <summary>So far it may lie on the frame, rather than fly across the board.</summary>
     private const float rim = .4f;
     /// <summary>Less of a piece on a joined one hides nothing that matters.</summary>
     private const float hair = .05f;
+    /// <summary>With so much of its width and height under another one, nobody would find a piece any more.</summary>
+    private const float most = .65f;
     /// <summary>Side by side without felt between them, two that don't fit would seem joined.</summary>
     private static readonly Vector3 gap = new(.2f);
 
@@ -21,7 +23,7 @@ public sealed partial class JigsawPieceHolder
     {
         var nearest = WithinFelt(way);
         // Where the child lays it, it may cover others; of itself it does not slide under what is joined, where it would seem to fit.
-        return nearest == Vector3.Zero && !IsInCorner && !(hasSnapped && IsAmongLarger) ? nearest : FindWay(nearest);
+        return nearest == Vector3.Zero && !IsInCorner && !(hasSnapped && IsAmongLarger) ? nearest : FindWay(nearest, amongYielding);
     }
 
     private bool IsInCorner => BoxWithTabs is var box && BelowCorners().Any(corner => Cover(box, corner, default));
@@ -32,17 +34,36 @@ public sealed partial class JigsawPieceHolder
 
     private bool IsSmallerThan(JigsawPieceHolder other) => GetAllPieces().Count < other.GetAllPieces().Count;
 
-    /// <summary>Whatever is not larger slides off it, unless it lies where it belongs.</summary>
-    public void Uncover()
+    /// <summary>Whatever is not larger slides off it or out from under it, each to a place of its own.</summary>
+    /// <param name="hasSnapped">Or else the child has laid it there, and others stay as long as most of them is to be seen.</param>
+    public void Uncover(bool hasSnapped)
     {
-        Bounds[] pieces = [.. GetAllPieces().Select(piece => piece.BoxWithTabs)];
-        foreach (var other in controller.Holders.Where(other => other != this && !IsSmallerThan(other) && other.Hands == 0))
-            if (other.BoxWithTabs is var box && pieces.Any(piece => Cover(box, piece, hair * box.Size)) && !controller.Fits(other, this))
-                other.MoveTo(other.Transform.Position + other.FindWay(default), seconds: .3f, Ease.OutSine);
+        List<(JigsawPieceHolder Holder, Vector3 From)> moved = [];
+        foreach (var other in controller.Holders.Where(other =>
+            other != this && !IsSmallerThan(other) && other.Hands == 0 && (hasSnapped ? Touches(other) : Hides(other))))
+        {
+            Tween.KillAll(other);
+            moved.Add((other, other.Transform.Position));
+            // The next one finds this place taken.
+            other.Transform.Position += other.FindWay(default, amongResting);
+        }
+        foreach (var (other, from) in moved)
+        {
+            var to = other.Transform.Position;
+            other.Transform.Position = from;
+            other.MoveTo(to, seconds: .3f + .1f * Vector3.Distance(from, to), Ease.InOutSine);
+        }
     }
 
+    /// <summary>Not what lies where it belongs.</summary>
+    private bool Touches(JigsawPieceHolder other) => other.BoxWithTabs is var box
+        && GetAllPieces().Exists(piece => Cover(box, piece.BoxWithTabs, hair * box.Size)) && !controller.Fits(other, this);
+
+    private bool Hides(JigsawPieceHolder other) => GetAllPieces().Exists(piece =>
+        other.GetAllPieces().Exists(hidden => Cover(hidden.Box, piece.Box, most * piece.Box.Size)));
+
     /// <summary>To the best place near there.</summary>
-    private Vector3 FindWay(Vector3 nearest)
+    private Vector3 FindWay(Vector3 nearest, float amongOthers)
     {
         var box = BoxWithTabs;
         (Bounds Box, float Fault)[] others = [.. controller.Holders.Where(other => other != this)

@@ -311,6 +311,34 @@ public sealed class JigsawPlayTests : IDisposable
     }
 
     [Fact]
+    public void A_piece_comes_out_from_under_the_one_that_is_dropped_onto_it()
+    {
+        Begin(9);
+        var (upper, lower) = (Piece(0, 0), Piece(2, 2));
+        var place = lower.Transform.Position;
+        Lay(upper, lower, new(.1f, -.2f));
+        game.Run(seconds: 1);
+        Assert.InRange(Vector3.Distance(place, upper.Transform.Position), 0, .5f);
+        foreach (var other in Pieces)
+            if (other != lower) AssertLieApart(lower, other, gap: .1f);
+    }
+
+    [Fact]
+    public void Whatever_makes_way_for_what_is_joined_finds_a_free_place_of_its_own()
+    {
+        Begin(9);
+        var (joined, one, other) = (Piece(1, 0), Piece(2, 2), Piece(0, 2));
+        Lay(one, joined, new(0, 1));
+        Lay(other, one, new(-.4f, 0));
+        Lay(Piece(1, 1), joined, new(0, 1));
+        Assert.Contains("joined", diary);
+        game.Run(seconds: 1);
+        foreach (var moved in new[] { one, other })
+            foreach (var piece in Pieces)
+                if (piece != moved) AssertLieApart(moved, piece, gap: .1f);
+    }
+
+    [Fact]
     public void Another_number_chosen_while_the_board_leaves_is_for_the_next_puzzle()
     {
         game.Finger.Tap(container.puzzleBoard.puzzleImage);
