@@ -164,6 +164,21 @@ public sealed class SetUpCampTests : IDisposable
         Assert.False(scene.boombox.IsPlaying);
     }
 
+    [Theory]
+    [InlineData(0)]
+    [InlineData(2)]
+    public void Nobody_dances_hidden_by_a_friend(float secondsBefore)
+    {
+        game.Finger.Tap(scene.boombox);
+        game.Run(seconds: 1);
+        // After a while one of them steps aside: when the radio begins he is halfway there, or has not set out yet.
+        scene.mummy.Transform.Position = Utils.InSightLine(scene.daddy.Transform.Position, -2.5f) with { Y = 0 };
+        game.Run(seconds: secondsBefore);
+        game.Finger.Tap(scene.boombox);
+        game.RunUntil(() => scene.mummy.CurrentState is SetUpCampDanceState && scene.daddy.CurrentState is SetUpCampDanceState, within: 5);
+        Assert.True(scene.daddy.Get<TottleManners>()!.IsSeenAt(scene.daddy.Transform.Position));
+    }
+
     [Fact]
     public void Trees_can_be_planted_and_never_get_lost()
     {

@@ -143,10 +143,15 @@ public sealed partial class SetUpCampSceneController : AbstractSceneController<S
         }
     }
 
-    /// <summary>Whoever unpacks comes back to his place first: behind the luggage he would dance with his back to the child.</summary>
+    /// <summary>
+    /// Whoever unpacks comes back to his place first: behind the luggage he would dance with his back to the child. And whoever has to step aside does
+    /// so before, as nobody leaves a dance.
+    /// </summary>
     private IEnumerator JoinDance(SetUpCampTottle tottle)
     {
         yield return Wait.Until(() => tottle.HasNothingToDo || !boombox.IsPlaying);
+        tottle.Get<TottleManners>()!.ClearTheView();
+        yield return Wait.Until(() => tottle.HasNothingToDo && tottle.CurrentState is not StepAsideState || !boombox.IsPlaying);
         if (boombox.IsPlaying) tottle.Dance();
     }
 
