@@ -41,6 +41,17 @@ public sealed class NapTimeTests : IDisposable
         Assert.True(needs.AllNeedsFilled);
     }
 
+    private void LetTobbleCome()
+    {
+        for (int nap = 0; nap < 8 && !IsTobbleHere; nap++)
+        {
+            LetMimbiSleep();
+            game.RunUntil(() => IsTobbleHere || !needs.AllNeedsFilled, within: 10);
+            if (!IsTobbleHere) game.Run(seconds: 8);
+        }
+        Assert.True(IsTobbleHere);
+    }
+
     private void Put(BaseProp prop, IPart onto)
     {
         game.Finger.Press(prop);
@@ -156,18 +167,25 @@ public sealed class NapTimeTests : IDisposable
     [Fact]
     public void Whoever_leaves_while_Tobble_is_there_finds_him_gone_and_the_baby_awake()
     {
-        for (int nap = 0; nap < 8 && !IsTobbleHere; nap++)
-        {
-            LetMimbiSleep();
-            game.RunUntil(() => IsTobbleHere || !needs.AllNeedsFilled, within: 10);
-            if (!IsTobbleHere) game.Run(seconds: 8);
-        }
-        Assert.True(IsTobbleHere);
+        LetTobbleCome();
         TransitionSystem.Instance!.TransitionRight();
         game.Run(seconds: 2);
         TransitionSystem.Instance.TransitionLeft();
         game.Run(seconds: 2);
         Assert.False(IsTobbleHere || needs.AllNeedsFilled);
         LetMimbiSleep();
+    }
+
+    [Theory]
+    [InlineData(3.3f)]
+    [InlineData(4)]
+    [InlineData(5)]
+    public void Beside_the_baby_on_the_floor_Tobble_leaves_room_for_his_arms(float x)
+    {
+        LetTobbleCome();
+        game.Finger.Drag(scene.mimbiWrapper, Camera.Main.WorldToScreen(new(x, 1, -1.9f)).XY());
+        var tobble = scene.tobblePeeking;
+        game.RunUntil(() => tobble.CurrentState is NaptimeExcitedWaitingState, within: 20);
+        Assert.InRange(Vector3.Distance(tobble.Transform.Position, scene.mimbiWrapper.Transform.Position), 1.7f, 3);
     }
 }

@@ -4,7 +4,7 @@ namespace Mabbo.GrandpaHobbinsGarden;
 public class GrowOffTottle : MabboTottle
 {
     private const float jumpTime = .35f, half = 2.6f, shadow = 6, pumpkin = 1.5f, beforePlots = 3.2f, leaves = 2.4f;
-    private const float besideLeaves = 2.15f, faceToBelly = -1.1f;
+    private const float besideLeaves = 2.15f, faceToBelly = -1.1f, feetToNeck = 1.2f;
     /// <summary>Before the fence, where the vegetables grow.</summary>
     private const float beds = 3.9f;
 
@@ -120,7 +120,12 @@ public class GrowOffTottle : MabboTottle
     {
         if (IsAttached || IsDragging) return;
         if (IsHoldingTwoHandedProp) HeldProps.OfType<BaseProp>().FirstOrDefault()?.Release();
-        WhenIdle(() => TrySetState(new GrowOffFallOverState(new IdleState(), () => WhenIdle(() => Celebrate()))));
+        WhenIdle(() =>
+        {
+            // Right before a plot its head would land in the pumpkin.
+            if (IsTaken(Transform.Position - Transform.Forward * feetToNeck)) Celebrate();
+            else TrySetState(new GrowOffFallOverState(new IdleState(), () => WhenIdle(() => Celebrate())));
+        });
     }
 
     public void GetMuddy()

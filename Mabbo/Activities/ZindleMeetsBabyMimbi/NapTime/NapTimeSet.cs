@@ -77,6 +77,7 @@ public sealed class NapTimeSet : SceneSet
         scene.hideTransform = set.Spot("Beside the picture", new(-12, 0, -2), yaw: 90);
         scene.peekInTransform = set.Spot("Round the corner", new(-9, 0, -2), yaw: 130);
         scene.jumpingGround = set.Place<NaptimeJumpingGround>("Floor that shakes", new(4.6f, 0, -2));
+        scene.jumpingGround.baby = scene.mimbiWrapper.Transform;
         scene.jumpingGround.Transform.Add<BoxCollider>(box => (box.Center, box.Size, box.IsTrigger) = (new(0, .02f, 0), new(4, .12f, 3), true));
         scene.daddyHobbin = Member(set, scene, Hobbins.Daddy, NaptimeTottle.TottleNames.DaddyHobbin, new(3.6f, 0, -.6f), standsAt: new(2.7f, 0, 1.6f));
         scene.zindle = Member(set, scene, Hobbins.Zindle, NaptimeTottle.TottleNames.Zindle, new(12, 0, -2), standsAt: new(-3, 0, -.4f));

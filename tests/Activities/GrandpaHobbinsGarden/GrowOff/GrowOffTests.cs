@@ -47,6 +47,15 @@ public sealed class GrowOffTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_would_fall_with_the_head_in_the_pumpkin_only_rejoices()
+    {
+        scene.zindle.Transform.Position = plots[2].Transform.Position + new Vector3(.9f, 0, -2.2f);
+        scene.zindle.Transform.Rotation = scene.grandpa.Transform.Rotation;
+        plots[2].TestGrowPumpkin();
+        game.RunUntil(() => scene.grandpa.CurrentState is GrowOffFallOverState && scene.zindle.CurrentState is CelebratingState, within: 1);
+    }
+
+    [Fact]
     public void Seeds_let_go_at_once_over_a_plot_are_sown()
     {
         game.Finger.Drag(scene.seedBrick, onto: plots[1], seconds: .2f);
