@@ -54,6 +54,34 @@ public sealed class BuildSnowmanTests : IDisposable
         Assert.Equal(["Belly", "Chest", "Head", "Hat"], FromTheGround);
     }
 
+    [Fact]
+    public void When_the_great_snowman_reaches_up_to_the_cloud_a_tapped_face_goes_below_the_hat_of_the_small_one()
+    {
+        scene.brickBuildingController.ClearBricks();
+        game.Run(seconds: 2);
+        Put(Piece("Chest"), new(-2, .5f, 0));
+        Put(Piece("Hat"), new(-2, 2.5f, 0));
+        Put(Piece("Belly"), new(3, .5f, 0));
+        foreach (string piece in new[] { "Belly", "Belly", "Belly", "Hat", "Head" })
+        {
+            game.Finger.Tap(Piece(piece));
+            game.Run(seconds: 2);
+        }
+        Assert.Equal(["Chest", "Head", "Hat"], scene.brickBuildingController.AnchoredBricks.Where(brick => brick.Transform.Position.X < -1)
+            .OrderBy(brick => brick.Transform.Position.Y).Select(brick => brick.Name));
+    }
+
+    private Transform Piece(string name) => scene.dispenserController.UIElements.First(place => place.Name == name).Transform;
+
+    private void Put(IPart what, Vector3 place)
+    {
+        game.Finger.Press(what);
+        game.Finger.MoveTo(Camera.Main.WorldToScreen(place).XY(), seconds: .8f);
+        game.Run(seconds: .3f);
+        game.Finger.Lift();
+        game.Run(seconds: 2);
+    }
+
     private IEnumerable<string> FromTheGround => scene.brickBuildingController.AnchoredBricks.Where(brick => brick is not BasePlate)
         .OrderBy(brick => brick.Transform.Position.Y).Select(brick => brick.Name);
 
@@ -308,24 +336,15 @@ public sealed class BuildSnowmanTests : IDisposable
     {
         scene.brickBuildingController.ClearBricks();
         game.Run(seconds: 2);
-        Put(scene.dispenserController.UIElements.First(place => place.Name == "Head").Transform, new(1, .5f, 0));
+        Put(Piece("Head"), new(1, .5f, 0));
         var zindle = scene.tottles[0];
         Put(zindle, new(-1.5f, .5f, 0));
         Assert.True(zindle.IsAttached);
-        Put(scene.dispenserController.UIElements.First(place => place.Name == "Belly").Transform, new(-1.5f, 5, 0));
+        Put(Piece("Belly"), new(-1.5f, 5, 0));
 
         var belly = scene.brickBuildingController.LooseBricks.Single(brick => brick.Name == "Belly");
         float eye = Camera.Main.Transform.Position.Z, seenAt = eye + (zindle.Transform.Position.Z - eye) * zindle.Transform.SeenAt;
         Assert.True(seenAt > belly.visibilityRenderer!.Bounds.Most.Z, $"{seenAt} {belly.visibilityRenderer.Bounds}");
-
-        void Put(Transform what, Vector3 place)
-        {
-            game.Finger.Press(what);
-            game.Finger.MoveTo(Camera.Main.WorldToScreen(place).XY(), seconds: .8f);
-            game.Run(seconds: .3f);
-            game.Finger.Lift();
-            game.Run(seconds: 2);
-        }
     }
 
     [Fact]
