@@ -1,6 +1,7 @@
 using System.Numerics;
 using Diorama;
 using Mabbo.SnowDay;
+using Mabbo.Tottle;
 
 namespace Mabbo.Tests.SnowDay;
 
@@ -345,6 +346,19 @@ public sealed class BuildSnowmanTests : IDisposable
         var belly = scene.brickBuildingController.LooseBricks.Single(brick => brick.Name == "Belly");
         float eye = Camera.Main.Transform.Position.Z, seenAt = eye + (zindle.Transform.Position.Z - eye) * zindle.Transform.SeenAt;
         Assert.True(seenAt > belly.visibilityRenderer!.Bounds.Most.Z, $"{seenAt} {belly.visibilityRenderer.Bounds}");
+    }
+
+    [Fact]
+    public void Whoever_can_look_over_a_head_and_has_no_room_beside_it_stays_behind_it()
+    {
+        var zindle = scene.tottles[0];
+        zindle.Get<TottleManners>()!.makesRoom = false;
+        Put(Piece("Head"), new(-9, .5f, 0));
+        var head = scene.brickBuildingController.LooseBricks.Single(brick => brick.Name == "Head");
+        head.Transform.Position = zindle.Transform.Position.Add(z: -2);
+        game.Run(seconds: 4);
+        Assert.False(zindle.CanBeSeenAt(zindle.Transform.Position, zindle.HeadTransform.Position.Add(y: .4f)));
+        Assert.True(zindle.SeenPlace.Z > head.Transform.Position.Z, $"{zindle.SeenPlace} {head.Transform.Position}");
     }
 
     [Fact]
