@@ -167,8 +167,12 @@ public partial class BrickBuildingTottle : MabboTottle, ITossable
         bool isWalking = CurrentState is AbstractWalkingState;
         if (isWalking && !IsHiddenForLong || brick == null && (IsIdle || isWalking)) hidden = 0;
         else if (IsIdle && CurrentState is not StepAsideState) hidden += glance;
-        beforeBrick = IsHiddenForLong && CanComeForward && brick?.visibilityRenderer is { Bounds: var box } ? box.Least.Z : float.MaxValue;
+        // Whoever looks over it stays behind it: before it his boots would hang in the air.
+        beforeBrick = IsHiddenForLong && CanComeForward && brick?.visibilityRenderer is { Bounds: var box } && IsHiddenUpToHairAt(Transform.Position)
+            ? box.Least.Z : float.MaxValue;
     }
+
+    private bool IsHiddenUpToHairAt(Vector3 place) => FindBefore(place, place + Face.Add(y: noseToHair)) != null;
 
     protected bool IsHiddenForLong => hidden >= patience;
     protected virtual bool CanComeForward => !IsAttached;
@@ -241,8 +245,7 @@ public partial class BrickBuildingTottle : MabboTottle, ITossable
     protected override void HandleDragEnd(Finger finger)
     {
         base.HandleDragEnd(finger);
-        var landing = Transform.Position with { Y = groundLevel };
-        hidden = FindBefore(landing, landing + Face.Add(y: noseToHair)) != null ? patience : 0;
+        hidden = IsHiddenUpToHairAt(Transform.Position with { Y = groundLevel }) ? patience : 0;
         StopRoutine(ref tossRoutine);
         StopRoutine(ref throwRoutine);
         EndFlight();

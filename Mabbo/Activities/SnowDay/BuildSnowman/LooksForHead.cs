@@ -25,17 +25,20 @@ public sealed class LooksForHead : Component
         };
     }
 
-    public void LetIn(BuildComponent piece, Func<Vector3, float> wayToStuds)
+    public bool TryLetIn(BuildComponent piece)
     {
         var (hat, component, board) = (Get<BrickBuildingProp>()!, Get<BuildComponent>()!, piece.BuildingController);
         var (room, size) = (Corner(piece), Corner(component));
         var place = hat.Transform.Position;
-        if (hat.IsDragging || !board.IsBelowCloud(place.Add(y: room.Y + size.Y))) return;
+        if (hat.IsDragging || !board.IsBelowCloud(place.Add(y: room.Y + size.Y))) return false;
         hat.Detach();
-        StartRoutine(hat.Land(wayToStuds));
-        // Not to the side from which it comes.
+        StartRoutine(hat.Land(studs => Vector3.Distance(studs, place.Add(y: room.Y))));
+        // Not to the side from which it comes, unless a greater snowman stands there.
         float aside = piece.Transform.Position.X > place.X ? -1 : 1;
-        hat.MoveTo(place + new Vector3(aside * (room.X + size.X), room.Y, 0), asideTime, Ease.OutSine);
+        hat.MoveTo(board.HasRoomFor(component, Beside(aside)) ? Beside(aside) : Beside(-aside), asideTime, Ease.OutSine);
+        return true;
+
+        Vector3 Beside(float side) => place + new Vector3(side * (room.X + size.X), room.Y, 0);
 
         static Vector2 Corner(BuildComponent brick) => new(brick.LocalOutline.Max(corner => corner.X), brick.LocalOutline.Max(corner => corner.Y));
     }

@@ -22,6 +22,8 @@ public class SnowmanUIElement : BrickBuildingUIElement
         // No hat sits on another one, nor on an icicle.
         if (piece.BaseTypeID is BaseType.CenterOnePeg or BaseType.One) return;
         var hats = brickBuildingController.AnchoredBricks.Select(brick => brick.Get<LooksForHead>()).OfType<LooksForHead>();
-        if (hats.MinBy(hat => WayToStuds(hat.Transform.Position)) is { } top) top.LetIn(piece, WayToStuds);
+        // When the tallest snowman reaches up to the cloud, the next one gets it.
+        foreach (var hat in hats.OrderBy(hat => WayToStuds(hat.Transform.Position)))
+            if (hat.TryLetIn(piece)) return;
     }
 }

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Diorama;
 using Mabbo.SnowDay;
+using Mabbo.Tottle;
 
 namespace Mabbo.Tests.SnowDay;
 
@@ -52,6 +53,34 @@ public sealed class BuildSnowmanTests : IDisposable
         }
         game.Run(seconds: 3);
         Assert.Equal(["Belly", "Chest", "Head", "Hat"], FromTheGround);
+    }
+
+    [Fact]
+    public void When_the_great_snowman_reaches_up_to_the_cloud_a_tapped_face_goes_below_the_hat_of_the_small_one()
+    {
+        scene.brickBuildingController.ClearBricks();
+        game.Run(seconds: 2);
+        Put(Piece("Chest"), new(-2, .5f, 0));
+        Put(Piece("Hat"), new(-2, 2.5f, 0));
+        Put(Piece("Belly"), new(3, .5f, 0));
+        foreach (string piece in new[] { "Belly", "Belly", "Belly", "Hat", "Head" })
+        {
+            game.Finger.Tap(Piece(piece));
+            game.Run(seconds: 2);
+        }
+        Assert.Equal(["Chest", "Head", "Hat"], scene.brickBuildingController.AnchoredBricks.Where(brick => brick.Transform.Position.X < -1)
+            .OrderBy(brick => brick.Transform.Position.Y).Select(brick => brick.Name));
+    }
+
+    private Transform Piece(string name) => scene.dispenserController.UIElements.First(place => place.Name == name).Transform;
+
+    private void Put(IPart what, Vector3 place)
+    {
+        game.Finger.Press(what);
+        game.Finger.MoveTo(Camera.Main.WorldToScreen(place).XY(), seconds: .8f);
+        game.Run(seconds: .3f);
+        game.Finger.Lift();
+        game.Run(seconds: 2);
     }
 
     private IEnumerable<string> FromTheGround => scene.brickBuildingController.AnchoredBricks.Where(brick => brick is not BasePlate)
@@ -308,24 +337,28 @@ public sealed class BuildSnowmanTests : IDisposable
     {
         scene.brickBuildingController.ClearBricks();
         game.Run(seconds: 2);
-        Put(scene.dispenserController.UIElements.First(place => place.Name == "Head").Transform, new(1, .5f, 0));
+        Put(Piece("Head"), new(1, .5f, 0));
         var zindle = scene.tottles[0];
         Put(zindle, new(-1.5f, .5f, 0));
         Assert.True(zindle.IsAttached);
-        Put(scene.dispenserController.UIElements.First(place => place.Name == "Belly").Transform, new(-1.5f, 5, 0));
+        Put(Piece("Belly"), new(-1.5f, 5, 0));
 
         var belly = scene.brickBuildingController.LooseBricks.Single(brick => brick.Name == "Belly");
         float eye = Camera.Main.Transform.Position.Z, seenAt = eye + (zindle.Transform.Position.Z - eye) * zindle.Transform.SeenAt;
         Assert.True(seenAt > belly.visibilityRenderer!.Bounds.Most.Z, $"{seenAt} {belly.visibilityRenderer.Bounds}");
+    }
 
-        void Put(Transform what, Vector3 place)
-        {
-            game.Finger.Press(what);
-            game.Finger.MoveTo(Camera.Main.WorldToScreen(place).XY(), seconds: .8f);
-            game.Run(seconds: .3f);
-            game.Finger.Lift();
-            game.Run(seconds: 2);
-        }
+    [Fact]
+    public void Whoever_can_look_over_a_head_and_has_no_room_beside_it_stays_behind_it()
+    {
+        var zindle = scene.tottles[0];
+        zindle.Get<TottleManners>()!.makesRoom = false;
+        Put(Piece("Head"), new(-9, .5f, 0));
+        var head = scene.brickBuildingController.LooseBricks.Single(brick => brick.Name == "Head");
+        head.Transform.Position = zindle.Transform.Position.Add(z: -2);
+        game.Run(seconds: 4);
+        Assert.False(zindle.CanBeSeenAt(zindle.Transform.Position, zindle.HeadTransform.Position.Add(y: .4f)));
+        Assert.True(zindle.SeenPlace.Z > head.Transform.Position.Z, $"{zindle.SeenPlace} {head.Transform.Position}");
     }
 
     [Fact]
