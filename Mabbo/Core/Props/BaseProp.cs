@@ -60,7 +60,11 @@ public partial class BaseProp : AbstractTouchable, IAttachable, IAttachPointColl
         {
             if (ComesForward) InHand.Come();
         };
-        OnDragEnd += (_, _) => InHand.GoBack();
+        OnDragEnd += (_, _) =>
+        {
+            InHand.GoBack();
+            Cast.Of(Scene).Notice(this);
+        };
     }
 
     /// <summary>Attach points start earlier, so it knows by now whether it sits on one: that is its home.</summary>

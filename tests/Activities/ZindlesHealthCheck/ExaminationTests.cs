@@ -240,6 +240,18 @@ public sealed class ExaminationTests : IDisposable
     }
 
     [Fact]
+    public void A_parent_with_one_hand_full_takes_the_teddy_with_the_other()
+    {
+        var medicine = game.Find<MedicineBottleAdjustedBaseProp>();
+        foreach (BaseProp gift in new BaseProp[] { medicine, child.toyProp })
+        {
+            game.Finger.Drag(gift, onto: parent, seconds: .6f);
+            game.Run(seconds: 1);
+        }
+        Assert.Equal(2, parent.HeldProps.Count);
+    }
+
+    [Fact]
     public void The_third_lollipop_is_one_too_many()
     {
         var lollipop = game.Find<MedicineCupboardTapStrategy>().lollipop;

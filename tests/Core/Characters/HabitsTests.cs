@@ -763,6 +763,17 @@ public sealed class HabitsTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_is_at_home_before_a_toy_that_comes_to_rest_behind_him_makes_room_to_see_it()
+    {
+        var toy = game.Scene.Create<BaseProp>("toy", new(-4, 1, 2), before: prop => prop.Transform.Add<BoxCollider>());
+        game.Run(seconds: 10);
+        Assert.Equal(0, zindle.Transform.Position.X);
+        toy.SetOrigin(new(0, 1, 2), default);
+        game.Finger.Drag(toy, to: Aim.At(toy) + new Vector2(0, 200), seconds: .5f);
+        game.RunUntil(() => MathF.Abs(zindle.Transform.Position.X) > .6f, within: 5);
+    }
+
+    [Fact]
     public void Whoever_holds_a_toy_does_not_stay_behind_a_friend_who_sits_high_up()
     {
         zindle.AttachToPoint(game.Scene.Create<AttachPoint>("Pram", new(0, 1.6f, 0)));

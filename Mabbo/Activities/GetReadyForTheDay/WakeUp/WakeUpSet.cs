@@ -37,6 +37,7 @@ public sealed class WakeUpSet : SceneSet
         scene.tobble = Child(set, Hobbins.Tobble, MorningClothes.Tobble, side: 1, Palette.Sky, Palette.Teal,
             set.Place(WakeUpToy.Of("Dinosaur", Toys.Dinosaur(Palette.Leaf), .85f, new(1, 1.5f, 1.5f)), new(Between(1.8f, 2.4f), 0, .2f), yaw: 245),
             VO.emb_tobble_catchphrase_dinosaur_a);
+        scene.zindle.toy.Transform.Add("In sight", new(0, .6f, 0)).Add<StaysInSight>(toy => toy.half = .6f);
         // Whoever steps to the right on the rug has his tail there.
         scene.tobble.toy.Transform.Add("In sight", new(0, .6f, 0)).Add<StaysInSight>(toy => toy.half = 1.6f);
         set.WalkAround(scene.zindle.bed, scene.tobble.bed);

@@ -97,6 +97,7 @@ public sealed class ExaminationSet : SceneSet
             var teddy = child.toyProp = Put(LetsTakeALookTeddyProp.Of(look), new(-14, 0, -1.2f));
             child.toyHoldPoint.meantFor = teddy;
             teddy.AddAttachPoints([.. places, child.toyHoldPoint]);
+            teddy.AddHandsOf(scene.mummyHobbinTottle, scene.daddyHobbinTottle);
             (teddy.arm, teddy.waitingPlace) = (child.toyHoldPoint, sill);
         }
 

@@ -10,7 +10,7 @@ public class LetsTakeALookTeddyProp : AttachPointAdjustedBaseProp
         parts.Add(look, scale: scale);
         teddy.confettiEffect = parts.Add(SceneEffects.Confetti, new(0, .5f, 0));
         (teddy.tapAudioID, teddy.returnToOriginAudioID) = (SFX.zuk_teddy_ontap, SFX.zuk_teddy_return);
-        (teddy.holdPosition, teddy.dragRotation) = (HoldPosition.LeftHand, new(0, 180, 0));
+        (teddy.holdPosition, teddy.dragRotation) = (HoldPosition.EitherHand, new(0, 180, 0));
         StethoscopeInteractionTarget.AddTo(parts.Thing, new(0, .4f, .3f));
         parts.TouchBox(new(0, .4f, .1f), new(.8f, .85f, .7f));
     });

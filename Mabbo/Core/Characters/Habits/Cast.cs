@@ -14,6 +14,7 @@ public sealed class Cast : Component
     private List<AgentObstacle> beds = [];
     private List<DoorLeaf> leaves = [];
     private List<BaseProp> toys = [];
+    private BaseProp? putDown, missed;
     private WalkableGround? ground;
     private float nextLook = float.MinValue;
 
@@ -22,6 +23,9 @@ public sealed class Cast : Component
     public List<StaysInSight> Treasures => Look().treasures;
     /// <summary>Whoever holds one has it above his head.</summary>
     public List<Balloon> Balloons => Look().balloons;
+
+    /// <summary>The toy that the child has let go last, unless somebody holds it or it stays in sight anyway.</summary>
+    public BaseProp? Missed => Look().missed;
 
     /// <summary>They may swing into somebody.</summary>
     public List<DoorLeaf> Leaves => Look().leaves;
@@ -70,6 +74,9 @@ public sealed class Cast : Component
     /// <summary>Behind something.</summary>
     public bool IsHidden(Vector3 seen, Vector3 eye) => Look().ground.Exists() && ground!.IsHidden(seen, eye);
 
+    /// <summary>The child wants to see where it is now.</summary>
+    public void Notice(BaseProp toy) => putDown = toy;
+
     /// <summary>Something has just come that matters.</summary>
     public void LookAnew() => nextLook = float.MinValue;
 
@@ -82,6 +89,9 @@ public sealed class Cast : Component
         (ground, leaves) = (Scene.Find<WalkableGround>(), Scene.FindAll<DoorLeaf>());
         toys = Scene.FindAll<BaseProp>();
         toys.RemoveAll(toy => toy.roomOnGround == default);
+        bool isMissed = putDown.Exists() && !putDown.IsDragging && putDown.Transform.IsActive
+            && putDown.InParents<MabboTottle>() == null && putDown.Get<StaysInSight>() == null;
+        missed = isMissed ? putDown : null;
         return this;
     }
 }
