@@ -923,6 +923,25 @@ public sealed class BuildGreenhouseTests : IDisposable
     }
 
     [Fact]
+    public void What_finds_no_room_on_a_full_lawn_does_not_hop_on_the_spot()
+    {
+        game.Run(seconds: 5);
+        board.ClearBricks();
+        game.Run(seconds: 2);
+        var roof = Put(GreenhousePieces.LargeLeftRoof.Template, new(-8, 0, -2.4f));
+        foreach (float x in new[] { -4.2f, -.4f, 3.4f, 7.2f }) Put(GreenhousePieces.LargeLeftRoof.Template, new(x, 0, -2.4f));
+        Put(GreenhousePieces.Sunflower.Template, new(8.5f, 3, -2.4f)).LetGo();
+        int hops = 0;
+        for (int step = 0; step < 600; step++)
+        {
+            bool wasFlying = roof.RBody!.IsKinematic;
+            game.Run(steps: 1);
+            if (roof.RBody!.IsKinematic && !wasFlying) hops++;
+        }
+        Assert.InRange(hops, 0, 2);
+    }
+
+    [Fact]
     public void What_is_thrown_and_comes_down_in_sight_stays()
     {
         var pot = Put(GreenhousePieces.Tulip.Template, new(-5, 3, -4.2f));

@@ -85,7 +85,8 @@ public class BuildAGreenhouseDoorLeaf : Component
     {
         // In flight it leaves everything where it is.
         if (this.InParents<BuildAGreenhouseDoorProp>() is { IsAttached: false, RBody: { IsKinematic: true } }) return;
-        if (!other.IsTrigger && other.InParents<BuildAGreenhouseStackableProp>() is { RBody: { IsKinematic: false }, IsJoined: false } lying) lying.HopAside();
+        if (!other.IsTrigger && other.InParents<BuildAGreenhouseStackableProp>() is { RBody: { IsKinematic: false }, IsJoined: false } lying)
+            lying.HopAside(isStuck: true);
     }
 }
 

@@ -5,7 +5,7 @@ namespace Mabbo.GrandpaHobbinsGarden;
 /// <summary>A brick that can be carried in a tower on somebody's head, and thrown.</summary>
 public class BuildAGreenhouseStackableProp : BrickBuildingHeldProp, IStackableProp
 {
-    private const float slowness = 2, enoughWay = .01f, hopHeight = 2, hopTime = .5f, farthestHop = 4, beforeDoor = 3;
+    private const float slowness = 2, enoughWay = .01f, hopHeight = 2, hopTime = .5f, farthestHop = 4, beforeDoor = 3, farOut = .5f;
     private const float girth = 1.2f, doorway = 1.1f, openLeaf = 1.7f;
     private const int places = 48;
 
@@ -19,6 +19,7 @@ public class BuildAGreenhouseStackableProp : BrickBuildingHeldProp, IStackablePr
     public GreenhousePlan plan;
 
     private Vector3? landsAt;
+    private float? hoppedTo;
 
     /// <summary>It is about to come down on the lawn.</summary>
     public event Action<BuildComponent>? OnNeedsLawn;
@@ -115,6 +116,7 @@ public class BuildAGreenhouseStackableProp : BrickBuildingHeldProp, IStackablePr
         PickUp();
         IsTouchable = false;
         landsAt = place;
+        hoppedTo = place.X;
         if (home == null) ShutDoorsBelow(place);
         var makeSolid = PassThroughAll(this);
         // On even ground it gets far away little by little: one can follow it with one's eyes.
@@ -161,16 +163,23 @@ public class BuildAGreenhouseStackableProp : BrickBuildingHeldProp, IStackablePr
     }
 
     /// <summary>Where it has most room already, it stays.</summary>
-    public void HopAside()
+    /// <param name="isStuck">
+    /// If it has been pushed out of the only place that is left, it would hop there again and again. Out of the picture, it flies back into the cloud.
+    /// </param>
+    public void HopAside(bool isStuck = false)
     {
-        if (!IsAttached && !IsDragging && IsTouchable && FreePlace() is var free && MathF.Abs(free.X - Transform.Position.X) > enoughWay) HopTo(free);
+        if (IsAttached || IsDragging || !IsTouchable) return;
+        var free = FreePlace();
+        if (MathF.Abs(free.X - Transform.Position.X) <= enoughWay) return;
+        if (!isStuck || free.X != hoppedTo) HopTo(free);
+        else if (MathF.Abs(Utils.InsidePicture(Transform, Transform.Position).X - Transform.Position.X) > farOut) buildComponent.ReturnToCloud();
     }
 
     /// <summary>A single one would hide what lies behind it. What is built stays where the child has let it go.</summary>
     protected override void HopForward()
     {
         if (buildComponent.ModuleBricks.Count > 0) base.HopForward();
-        else HopAside();
+        else HopAside(isStuck: true);
     }
 
     /// <summary>The nearest one before the house where it lies on nothing and hides neither the house nor a builder, who would step aside.</summary>
@@ -250,6 +259,7 @@ public class BuildAGreenhouseStackableProp : BrickBuildingHeldProp, IStackablePr
     protected override void HandleDragEnd(Finger finger)
     {
         base.HandleDragEnd(finger);
+        hoppedTo = null;
         if (IsAttached || IsAboveHouse && !toss.IsTossed) return;
         Transform.Position = BeforeHouse;
         MakeRoom();
