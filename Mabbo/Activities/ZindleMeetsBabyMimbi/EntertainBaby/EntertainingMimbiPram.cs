@@ -75,8 +75,8 @@ public sealed class EntertainingMimbiPram : AbstractTouchable
         parts.Spot("Before the wheels", new(-.2f, 1.2f, 0)).Add<StaysInSight>(pulled => pulled.half = 1.9f);
 
         pram.babyPlace = parts.Add<AttachPoint>("In the pram", new(.58f, mattress + .04f, .02f), yaw: 180, under: pram.body);
-        // On the edge before the handle, where neither the baby nor its teddy hides it; and who aims at the baby means its hands.
-        pram.bottlePlace = parts.Add<AttachPoint>("Bottle in the pram", new(1.84f, rim + .1f, -.1f), yaw: 180, under: pram.body);
+        // At the foot end, where neither the baby nor its teddy hides it; and who aims at the baby means its hands.
+        pram.bottlePlace = parts.Add<AttachPoint>("Bottle in the pram", new(1.62f, rim - .5f, -.25f), yaw: 180, under: pram.body);
         pram.bottlePlace.snapDistance = .08f;
         pram.board = parts.Add<AttachPoint>("On the board", new(2.75f, BOARD_HEIGHT - .05f, 0), yaw: 215, under: pram.body);
         pram.landing = parts.Spot("Beside the board", new(2.75f, 0, 1.75f));
