@@ -114,6 +114,19 @@ public sealed class ExaminationTests : IDisposable
         game.RunUntil(() => parent.AttachPoint == scene.loungeAttachPoint, within: 12);
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Nobody_marvels_hidden_behind_whoever_is_weighed(bool isSteppingAside)
+    {
+        child.Detach();
+        child.Transform.Position = new(3.1f, 0, .3f);
+        child.TrySetState(isSteppingAside ? new StepAsideState(new(5.5f, 0, .3f)) : new IdleState());
+        doctor.AttachToPoint(scene.scaleAttachPoint);
+        game.Run(seconds: 2);
+        Assert.True(child.Get<TottleManners>()!.IsSeenAt(child.Transform.Position));
+    }
+
     [Fact]
     public void The_scales_show_everybody_with_all_he_holds()
     {
