@@ -98,8 +98,8 @@ public sealed class CozyCampfireSet : SceneSet
     private static void BringGuitar(SetBuilder set, CozyCampfireSceneController scene)
     {
         // It leans back against a block of wood.
-        set.WalkAround(set.Place(Stones.Stump(.75f, .38f), new(3.05f, 0, -1.64f)));
-        var place = scene.guitarOriginTransform = set.Spot("Guitar's place", new(3, .68f, -2.2f));
+        set.WalkAround(set.Place(Stones.Stump(.75f, .3f), new(2.45f, 0, -1.64f)));
+        var place = scene.guitarOriginTransform = set.Spot("Guitar's place", new(2.4f, .68f, -2.2f));
         place.LocalEulerAngles = new(-14, 170, -72);
         var guitar = scene.guitar = set.Place(CozyCampfireGuitar.Template, place.LocalPosition);
         guitar.Transform.LocalEulerAngles = place.LocalEulerAngles;

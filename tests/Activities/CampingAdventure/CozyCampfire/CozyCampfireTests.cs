@@ -84,6 +84,23 @@ public sealed class CozyCampfireTests : IDisposable
     }
 
     [Fact]
+    public void Between_the_fire_and_the_stump_two_who_meet_pass_each_other()
+    {
+        int arrived = 0;
+        float nearest = float.MaxValue;
+        scene.zindle.Transform.Position = new(2.1f, 0, .85f);
+        scene.zindle.Seek(hunt.hidePlacesTransforms[^1], 1.5f, doRun: false, () => arrived++);
+        game.Run(seconds: 1.4f);
+        scene.tobble.Seek(scene.Scene.Create("Log", new Vector3(2.5f, 0, 2)), 1, doRun: true, () => arrived++);
+        game.RunUntil(() =>
+        {
+            nearest = MathF.Min(nearest, Vector3.Distance(scene.zindle.Transform.Position, scene.tobble.Transform.Position));
+            return arrived == 2;
+        }, within: 1.5f);
+        Assert.True(nearest > 1);
+    }
+
+    [Fact]
     public void The_last_stick_brings_the_parents_a_song_and_a_cloud_whose_rain_begins_it_all_anew()
     {
         BurnAll();
