@@ -167,9 +167,9 @@ public partial class BrickBuildingTottle : MabboTottle, ITossable
         bool isWalking = CurrentState is AbstractWalkingState;
         if (isWalking && !IsHiddenForLong || brick == null && (IsIdle || isWalking)) hidden = 0;
         else if (IsIdle && CurrentState is not StepAsideState) hidden += glance;
-        // Whoever looks over it stays behind it: before it his boots would hang in the air.
-        beforeBrick = IsHiddenForLong && CanComeForward && brick?.visibilityRenderer is { Bounds: var box } && IsHiddenUpToHairAt(Transform.Position)
-            ? box.Least.Z : float.MaxValue;
+        // Whoever looks over it from the ground stays behind it: before it his boots would hang in the air.
+        beforeBrick = IsHiddenForLong && CanComeForward && brick?.visibilityRenderer is { Bounds: var box }
+            && (IsAttached || IsHiddenUpToHairAt(Transform.Position)) ? box.Least.Z : float.MaxValue;
     }
 
     private bool IsHiddenUpToHairAt(Vector3 place) => FindBefore(place, place + Face.Add(y: noseToHair)) != null;
