@@ -173,7 +173,7 @@ public sealed class EntertainBabySet : SceneSet
             baby = set.FollowingCamera(scene.mimbiPropWrapper, new(0, 1.8f, -7), lookAtHeight: 1),
             fromBelow = set.SnapCamera(at: new(0, 2, -14), lookAt: new(0, 2.2f, 0));
         fromBelow.Transform.Add<GroupShot>(shot => shot.height = 2);
-        var photos = set.Photos<EntertainingMimbiVodoRiderController>([.. selfies.Select(selfie => selfie.Camera!), family, baby, fromBelow]);
+        var photos = scene.photos = set.Photos<EntertainingMimbiVodoRiderController>([.. selfies.Select(selfie => selfie.Camera!), family, baby, fromBelow]);
         photos.zindle = scene.zindle;
         photos.tobble = scene.tobble;
         photos.mummy = scene.mummy;

@@ -116,13 +116,19 @@ public sealed partial class EntertainingMimbiSceneController
 
     private void HandleMimbiHeartGrow()
     {
-        if (mimbiHeartController.HeartSize == 0) return;
+        if (mimbiHeartController.HeartSize == 0)
+        {
+            // Behind a photo nobody would see it burst.
+            photos.PhotoEffect.ClearPictures();
+            return;
+        }
         currentChild?.Celebrate();
         mimbiTottle.Laugh();
     }
 
     private void HandleMimbiHeartBurst()
     {
+        photos.PhotoEffect.ClearPictures();
         foreach (var tottle in currentTottles) StartRoutine(CelebrateHeart(tottle));
     }
 

@@ -13,6 +13,7 @@ public sealed partial class EntertainingMimbiSceneController : AbstractSceneCont
     public BaseMimbiWrapperProp mimbiPropWrapper;
     public EntertainingMimbiMimbi mimbiTottle;
     public EntertainingMimbiHeartController mimbiHeartController;
+    public EntertainingMimbiVodoRiderController photos;
     public EntertainingMimbiTottle mummy, zindle, tobble;
     public Transform childStartPoint_onScreen, childStartPoint_offScreen;
 
