@@ -209,9 +209,7 @@ public sealed class BuildGreenhouseTests : IDisposable
     [InlineData(-3.3f, 0), InlineData(-3.9f, 2)]
     public void Nobody_stays_behind_the_open_leaf_of_a_door_on_the_lawn(float x, float height)
     {
-        game.Run(seconds: 5);
-        board.ClearBricks();
-        game.Run(seconds: 2);
+        ClearLawn();
         var tobble = scene.tobbleTottle;
         tobble.Transform.Position = new(x, 0, -2.3f);
         var door = Put(BuildAGreenhouseDoorProp.Template, new(0, height, -2.4f));
@@ -526,9 +524,7 @@ public sealed class BuildGreenhouseTests : IDisposable
     [Fact]
     public void A_roof_waits_for_the_door_that_holds_it()
     {
-        game.Run(seconds: 5);
-        board.ClearBricks();
-        game.Run(seconds: 2);
+        ClearLawn();
         PutUp(GreenhousePieces.Sunflower, 3, row: 0);
         var roof = Put(GreenhousePieces.RightRoof.Template, new(0, 0, -2.4f)).Get<BuildComponent>()!;
         Assert.False(scene.tobbleTottle.plan.IsWanted(roof));
@@ -687,9 +683,7 @@ public sealed class BuildGreenhouseTests : IDisposable
     [Fact]
     public void Whoever_walks_past_a_corner_on_the_lawn_leaves_it_as_it_is_and_is_seen_before_it()
     {
-        game.Run(seconds: 5);
-        board.ClearBricks();
-        game.Run(seconds: 2);
+        ClearLawn();
         BuildAGreenhouseStackableProp[] corner =
         [
             Put(GreenhousePieces.Sunflower.Template, new(-1, 0, -2.4f)),
@@ -712,9 +706,7 @@ public sealed class BuildGreenhouseTests : IDisposable
     [InlineData(6.5f, -.4f)]
     public void Whoever_walks_past_a_door_on_the_lawn_leaves_it_where_it_is(float start, float end)
     {
-        game.Run(seconds: 5);
-        board.ClearBricks();
-        game.Run(seconds: 2);
+        ClearLawn();
         var zindle = scene.zindleTottle;
         zindle.Transform.Position = new(start, 0, -3.9f);
         var door = Put(BuildAGreenhouseDoorProp.Template, new(3, 0, -2.4f));
@@ -728,9 +720,7 @@ public sealed class BuildGreenhouseTests : IDisposable
     [Fact]
     public void Nobody_walks_through_a_window_that_stands_on_the_lawn()
     {
-        game.Run(seconds: 5);
-        board.ClearBricks();
-        game.Run(seconds: 2);
+        ClearLawn();
         var zindle = scene.zindleTottle;
         zindle.Transform.Position = new(-.4f, 0, -2.9f);
         var window = Put(GreenhousePieces.Tomatoes.Template, new(3, 0, -2.4f)).Get<BuildComponent>()!;
@@ -776,9 +766,7 @@ public sealed class BuildGreenhouseTests : IDisposable
     public void What_is_dug_up_lies_whole_in_the_picture_and_before_nobody()
     {
         const float belly = .6f;
-        game.Run(seconds: 5);
-        board.ClearBricks();
-        game.Run(seconds: 2);
+        ClearLawn();
         foreach (var hole in scene.tobbleTottle.holes)
         {
             BuildComponent? found = null;
@@ -795,9 +783,7 @@ public sealed class BuildGreenhouseTests : IDisposable
     [Fact]
     public void What_is_dug_up_leaves_the_other_bricks_where_they_are()
     {
-        game.Run(seconds: 5);
-        board.ClearBricks();
-        game.Run(seconds: 2);
+        ClearLawn();
         var hole = scene.tobbleTottle.holes[2];
         var window = Put(GreenhousePieces.Tomatoes.Template, new(3.4f, 0, -2.4f));
         game.Run(seconds: 1);
@@ -823,9 +809,7 @@ public sealed class BuildGreenhouseTests : IDisposable
     [Fact]
     public void Nobody_who_stands_before_a_roof_is_seen_in_the_molehill_before_him()
     {
-        game.Run(seconds: 5);
-        board.ClearBricks();
-        game.Run(seconds: 2);
+        ClearLawn();
         var (tobble, hole) = (scene.tobbleTottle, scene.tobbleTottle.holes[2]);
         Put(GreenhousePieces.RightRoof.Template, new(8, 0, -2.4f));
         tobble.Transform.Position = new(6.1f, 0, -2.98f);
@@ -855,9 +839,7 @@ public sealed class BuildGreenhouseTests : IDisposable
     [InlineData(.6f)]
     public void No_roof_comes_to_rest_on_a_flower(float beside)
     {
-        game.Run(seconds: 5);
-        board.ClearBricks();
-        game.Run(seconds: 2);
+        ClearLawn();
         var pot = Put(GreenhousePieces.Tulip.Template, new(5, 0, -2.4f));
         var roof = Put(GreenhousePieces.RightRoof.Template, new(5 - beside, 2.6f, -2.4f));
         roof.LandUpright();
@@ -869,9 +851,7 @@ public sealed class BuildGreenhouseTests : IDisposable
     [Fact]
     public void A_pot_that_is_pushed_half_out_of_the_picture_slides_back()
     {
-        game.Run(seconds: 5);
-        board.ClearBricks();
-        game.Run(seconds: 2);
+        ClearLawn();
         var pot = Put(GreenhousePieces.Tulip.Template, new(-9, 0, -2.4f));
         var roof = Put(GreenhousePieces.LargeLeftRoof.Template, new(-6.05f, 0, -2.4f));
         game.Run(seconds: 1);
@@ -886,9 +866,7 @@ public sealed class BuildGreenhouseTests : IDisposable
     [Fact]
     public void At_the_edge_of_the_picture_a_window_on_the_corner_of_a_roof_comes_down_before_it()
     {
-        game.Run(seconds: 5);
-        board.ClearBricks();
-        game.Run(seconds: 2);
+        ClearLawn();
         Put(GreenhousePieces.LargeLeftRoof.Template, new(-7, 0, -2.4f));
         var window = Put(GreenhousePieces.Sunflower.Template, new(-9, 3, -2.4f));
         window.LetGo();
@@ -925,9 +903,7 @@ public sealed class BuildGreenhouseTests : IDisposable
     [Fact]
     public void What_finds_no_room_on_a_full_lawn_does_not_hop_on_the_spot()
     {
-        game.Run(seconds: 5);
-        board.ClearBricks();
-        game.Run(seconds: 2);
+        ClearLawn();
         var roof = Put(GreenhousePieces.LargeLeftRoof.Template, new(-8, 0, -2.4f));
         foreach (float x in new[] { -4.2f, -.4f, 3.4f, 7.2f }) Put(GreenhousePieces.LargeLeftRoof.Template, new(x, 0, -2.4f));
         Put(GreenhousePieces.Sunflower.Template, new(8.5f, 3, -2.4f)).LetGo();
@@ -994,9 +970,7 @@ public sealed class BuildGreenhouseTests : IDisposable
     [Fact]
     public void No_door_shuts_on_whoever_stands_in_it_and_nothing_comes_down_where_he_hops_off()
     {
-        game.Run(seconds: 5);
-        board.ClearBricks();
-        game.Run(seconds: 2);
+        ClearLawn();
         PutUp(BuildAGreenhouseDoorProp.Template, 0, row: 0);
         var doorway = game.Scene.FindAll<BuildAGreenhouseDoorTottleAttachPoint>()[0];
         doorway.doorStrategyTouchable.GetTopTapStrategy().Execute();
@@ -1086,6 +1060,14 @@ public sealed class BuildGreenhouseTests : IDisposable
     }
 
     private BuildComponent Find(GreenhousePiece piece) => board.AnchoredBricks.Single(brick => brick.Name == piece.Template.Name);
+
+    /// <summary>Once both builders have come.</summary>
+    private void ClearLawn()
+    {
+        game.Run(seconds: 5);
+        board.ClearBricks();
+        game.Run(seconds: 2);
+    }
 
     private BuildAGreenhouseStackableProp Put(ITemplate<BuildAGreenhouseStackableProp> template, Vector3 at)
     {
