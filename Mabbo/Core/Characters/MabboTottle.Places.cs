@@ -77,6 +77,10 @@ public partial class MabboTottle
     public Vector3 FindGroundBelow(Vector3 place) =>
         Get<TottleManners>() is { Enabled: true, makesRoom: true } manners ? manners.FindGroundBelow(place) : place with { Y = GroundLevel };
 
+    /// <summary>The place that the finger means.</summary>
+    /// <param name="target">Where it wants the figure's feet.</param>
+    public virtual AttachPoint? FindPlace(Finger finger, Vector3 target, IReadOnlyList<AttachPoint> among) => finger.FindPlaceFor(target, among);
+
     /// <summary>Let go over a seat it sits there, however quick the finger was. Whoever is meant to be thrown says no.</summary>
     protected virtual bool SitsDownInHaste(AttachPoint place) => true;
 

@@ -117,6 +117,17 @@ public class MuddyPuddleHobbin : MabboTottle
         DistanceUtils.GetNearestObject(Transform.Position, AttachPoints.Where(place => place is not DragPlaneAttachPoint && place.IsAvailable)) is { } puddle
         && JumpToAttachPoint(puddle, jumpDuration, Utils.JumpCurve);
 
+    /// <summary>A finger on a puddle, or on whoever would stand there, means that one, though the feet hang lower, over the next.</summary>
+    public override AttachPoint? FindPlace(Finger finger, Vector3 target, IReadOnlyList<AttachPoint> among)
+    {
+        var touched = target;
+        return finger.TryGetPointOn(new(Vector3.UnitY, 0), ref touched) && among.FirstOrDefault(IsTouched) is { } puddle ? puddle
+            : base.FindPlace(finger, target, among);
+
+        bool IsTouched(AttachPoint place) => place is not DragPlaneAttachPoint && place.CanAttach(this)
+            && touched - place.Transform.Position is { X: > -1 and < 1, Z: > -1.2f and < 4 };
+    }
+
     protected override Plane CreateDraggingPlane() => GeometryClasses.PlaneFacingViewer(draggingPlane);
 
     protected override bool CanEnterState(ITottleState? state) => state switch

@@ -74,7 +74,7 @@ public class DraggingState : AbstractTottleState
 
     protected void MoveFigure()
     {
-        var candidate = input.TouchData!.FindPlaceFor(dragPosition, tottle.AttachPoints);
+        var candidate = tottle.FindPlace(input.TouchData!, dragPosition, tottle.AttachPoints);
         if (candidate != null && candidate.CanAttach(tottle) && IsMeant(candidate)) UpdateAttachToPoint(candidate);
         else if (dragVelocity.LengthSquared() > 0) UpdateWithDragVelocity();
         else UpdateWithZeroDragVelocity();
@@ -85,8 +85,8 @@ public class DraggingState : AbstractTottleState
     protected virtual bool IsMeant(AttachPoint place) => true;
 
     /// <summary>Where the finger wants the figure: the place that it was on its way to, or another one near by that is free.</summary>
-    public AttachPoint? FindPlaceInHaste() =>
-        input.TouchData?.FindPlaceFor(dragPosition, [.. tottle.AttachPoints.Where(place => place is not DragPlaneAttachPoint && place.CanAttach(tottle))]);
+    public AttachPoint? FindPlaceInHaste() => input.TouchData is not { } finger ? null
+        : tottle.FindPlace(finger, dragPosition, [.. tottle.AttachPoints.Where(place => place is not DragPlaneAttachPoint && place.CanAttach(tottle))]);
 
     public void SitDown(AttachPoint place)
     {

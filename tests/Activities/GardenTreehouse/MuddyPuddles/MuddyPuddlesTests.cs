@@ -79,6 +79,20 @@ public sealed class MuddyPuddlesTests : IDisposable
             within: 3);
     }
 
+    [Theory]
+    [InlineData(.2f)]
+    [InlineData(1.5f)]
+    public void A_child_lands_where_the_finger_lets_go_though_its_feet_hang_lower(float seconds)
+    {
+        var zindle = scene.Zindle.fig;
+        foreach (var puddle in new[] { scene.PuddlesSmall[1], scene.PuddlesSmall[0], scene.PuddleLarge, scene.PuddlesSmall[1] })
+        {
+            game.RunUntil(() => scene.Screen.ScreenIsClear && Stands(scene.Zindle), within: 12);
+            game.Finger.Drag(zindle, onto: puddle, seconds);
+            Assert.True(puddle.HasAttachPoint(zindle.AttachPoint), $"Not in {puddle.Name}");
+        }
+    }
+
     [Fact]
     public void Whoever_is_held_in_a_puddle_until_the_mud_is_dry_gets_muddy_again_when_the_finger_lets_go()
     {
