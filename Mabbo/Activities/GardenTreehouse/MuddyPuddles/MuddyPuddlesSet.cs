@@ -72,9 +72,9 @@ public sealed class MuddyPuddlesSet : SceneSet
             puddle.collidersSmall.AddRange([fig.rightFoot, fig.leftFoot, fig.bum]);
             fig.AddAttachPoints(puddle.attachPoints);
         }
-        // A finger pulls it along the small puddles, and nearer as soon as it is lower than they are, down to the last of the mud.
+        // A finger pulls it along the small puddles, and nearer as soon as it is lower than they are, down to the edge of the picture.
         fig.AddAttachPoints([set.Place(row, scene.PuddlesSmall[0].Transform.Position with { X = 0, Y = -.87f }),
-            set.Place(row, scene.PuddleLarge.Transform.Position with { Y = -1.05f })]);
+            set.Place(row, scene.PuddleLarge.Transform.Position with { Y = -3.5f })]);
         var steps = set.Place(FootstepsController.Template);
         (steps.target, steps.floorLevel) = (fig, .01f);
         return new() { fig = fig, startAP = first.attachPoints[0], rightFoot = fig.rightFoot, leftFoot = fig.leftFoot, bum = fig.bum };

@@ -91,6 +91,9 @@ public sealed class MuddyPuddlesTests : IDisposable
             game.Finger.Drag(zindle, onto: puddle, seconds);
             Assert.True(puddle.HasAttachPoint(zindle.AttachPoint), $"Not in {puddle.Name}");
         }
+        game.Run(seconds: 1);
+        game.Finger.Drag(zindle, to: new Vector2(1600, 65), seconds);
+        Assert.Equal(scene.PuddleLarge.Transform.Position.Z, zindle.Transform.Position.Z, tolerance: 1f);
     }
 
     [Fact]
