@@ -52,7 +52,7 @@ public sealed class MuddyPuddlesSet : SceneSet
         set.Place(TappableBush.Of(Plants.Bush(Palette.Leaf, Palette.Coral)), new(-10.0f, 0, 1.4f), yaw: 180, scale: .9f);
         set.Place(TappableTree.Of(Plants.Sunflower(3.6f), lean: 7), new(-1, 0, 3.9f), yaw: 180);
         set.Place(TappableTree.Of(Plants.Sunflower(2.7f), lean: 9), new(2.0f, 0, 4.8f), yaw: 180);
-        set.Place(TappableBush.Of(Plants.Bush()), new(3.4f, 0, 4.3f), yaw: 180);
+        set.Place(TappableBush.Of(Plants.Bush()), new(4.8f, 0, 4.3f), yaw: 180);
         set.Place(TappableTree.Of(Plants.Tree()), new(9.8f, 0, 4.6f), yaw: 180);
 
         foreach (var (x, z, colour) in new[] { (-11.4f, -1.4f, Palette.Tangerine), (-8.2f, -2.4f, Palette.White), (-7.0f, -3.4f, Palette.Pink),
