@@ -12,6 +12,13 @@ public partial class MabboTottle
         TrySetState(new CelebratingState(new IdleState(), doOnComplete, doAlways)) || NodIfHandsAreFull(doOnComplete, doAlways);
     public virtual bool Fret(Action? doOnComplete = null, Action? doAlways = null) => TrySetState(new FrettingState(new IdleState(), doOnComplete, doAlways));
 
+    /// <summary>Hidden it would marvel unseen: it steps out instead, and whoever is on his way to a better place goes on.</summary>
+    public bool Marvel()
+    {
+        Get<TottleManners>()?.ClearTheView();
+        return CurrentState is not StepAsideState && TrySetState(new AmazedState(new IdleState()));
+    }
+
     /// <summary>Without a target it waves at the child.</summary>
     public virtual bool WaveAt(Transform? target = null, Action? doOnComplete = null, Action? doAlways = null)
     {

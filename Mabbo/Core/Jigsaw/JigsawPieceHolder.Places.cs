@@ -4,8 +4,8 @@ namespace Mabbo.Jigsaw;
 public sealed partial class JigsawPieceHolder
 {
     /// <summary>What speaks against a place, in studs that one would rather move it.</summary>
-    private const float inCorner = 1000, amongJoined = 100, amongResting = 10, amongYielding = 2, onFrame = 5, stride = .1f;
-    /// <summary>So far it may lie on the frame, rather than fly across the board.</summary>
+    private const float inCorner = 1000, amongJoined = 100, amongResting = 10, amongYielding = 2, onFrame = 50, stride = .1f;
+    /// <summary>So far it may lie on the frame, if the felt is full.</summary>
     private const float rim = .4f;
     /// <summary>Less of a piece on a joined one hides nothing that matters.</summary>
     private const float hair = .05f;

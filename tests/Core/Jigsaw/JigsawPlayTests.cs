@@ -54,10 +54,11 @@ public sealed class JigsawPlayTests : IDisposable
     /// <summary>Drags a piece, with all that is joined to it, so far that it lies this many cells beside another one.</summary>
     private void Lay(JigsawPiece moved, JigsawPiece resting, Vector2 cells)
     {
-        float cell = 1080 / (2 * 17 * MathF.Tan(16 * Motion.DegreesToRadians)) * moved.Renderer.Sprite!.Size.X;
-        game.Finger.Drag(moved, to: Aim.At(resting) + cells * cell, seconds: .2f);
+        game.Finger.Drag(moved, to: Aim.At(resting) + cells * CellOf(moved), seconds: .2f);
         game.Run(seconds: .4f);
     }
+
+    private static float CellOf(JigsawPiece piece) => 1080 / (2 * 17 * MathF.Tan(16 * Motion.DegreesToRadians)) * piece.Renderer.Sprite!.Size.X;
 
     [Theory]
     [InlineData(4)]
@@ -336,6 +337,20 @@ public sealed class JigsawPlayTests : IDisposable
         foreach (var moved in new[] { one, other })
             foreach (var piece in Pieces)
                 if (piece != moved) AssertLieApart(moved, piece, gap: .1f);
+    }
+
+    [Fact]
+    public void Whatever_makes_way_beside_the_frame_stays_on_the_felt()
+    {
+        Begin(9);
+        var (joined, wrong) = (Piece(1, 0), Piece(2, 2));
+        game.Finger.Drag(joined, to: new Vector2(.065f, .5f) * Screen.Size + new Vector2(1.4f * CellOf(joined), 0), seconds: .2f);
+        Lay(wrong, joined, new(-1, 0));
+        Lay(Piece(1, 1), joined, new(0, 1));
+        Assert.Contains("joined", diary);
+        game.Run(seconds: 1);
+        AssertLieApart(joined, wrong, gap: .1f);
+        Assert.InRange(Camera.Main.WorldToViewport(wrong.Box.Least).X, .064f, 1);
     }
 
     [Fact]

@@ -162,7 +162,7 @@ public sealed partial class GrowOffSceneController : AbstractSceneController<Gro
     {
         if (!IsActiveScene) return;
         ShowRainbow();
-        foreach (var tottle in tottles) tottle.WhenIdle(() => tottle.TrySetState(new AmazedState(new IdleState())));
+        foreach (var tottle in tottles) tottle.WhenIdle(() => tottle.Marvel());
     }
 
     private void HandleVeggieGrown(GrowOffVegetable vegetable)

@@ -6,8 +6,10 @@ namespace Mabbo.KitchenFun;
 /// <summary>A child that waters the beds, throws vegetables into the wheelbarrow and rides in it.</summary>
 public class GrowYourOwnTottle : MabboTottle
 {
-    private const float jumpTime = .5f, nearHome = 1.5f, canReach = 1.4f;
+    private const float jumpTime = .5f, nearHome = 1.5f;
     private static readonly Vector3 faceToCan = new(-1, -1.3f, 0);
+    /// <summary>From its feet to the handle and to the spout, which points at the child.</summary>
+    private static readonly Vector3[] endsOfCan = [new(-.5f, 0, -.8f), new(-1.4f, 0, -2.3f)];
     private static readonly int isInsideWheelbarrow = Animator.Id("IsInsideWheelbarrow");
 
     /// <summary>Where it lands when it jumps out of the wheelbarrow.</summary>
@@ -50,7 +52,7 @@ public class GrowYourOwnTottle : MabboTottle
 
     protected override bool IsTaken(Vector3 place) => wheelBarrow.IsOver(place)
         // Whoever stands beside the barrow must not have the can in it.
-        || IsHoldingWateringCan && wheelBarrow.IsOver(place.Add(x: -canReach));
+        || IsHoldingWateringCan && Array.Exists(endsOfCan, end => wheelBarrow.IsOver(place + end));
 
     /// <summary>Neither its face nor the can that it holds beside it.</summary>
     public override bool CanBeSeenAt(Vector3 place, Vector3 face) => base.CanBeSeenAt(place, face) && !IsBehindVegetable(place, face)

@@ -114,12 +114,8 @@ public class LetsTakeALookSceneController : AbstractSceneController<LetsTakeALoo
     private void HandleScaleAttached(IAttachable item, AttachPoint point)
     {
         if (item is not LetsTakeALookTottle) return;
-        // Whoever is on his way goes on: at the beginning he would stay outside the picture. And whoever is hidden behind the scales steps out.
-        foreach (var other in allTottles.Where(tottle => tottle != item && tottle.HasNothingToDo))
-        {
-            other.Get<TottleManners>()!.ClearTheView();
-            if (other.CurrentState is not StepAsideState) other.TrySetState(new AmazedState(new IdleState()));
-        }
+        // Whoever is on his way goes on: at the beginning he would stay outside the picture.
+        foreach (var other in allTottles.Where(tottle => tottle != item && tottle.HasNothingToDo)) other.Marvel();
     }
 
     /// <summary>When it is not the turn of a thing, a patient waves.</summary>

@@ -182,6 +182,20 @@ public sealed class GrowYourOwnTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_stands_behind_the_barrow_with_the_can_steps_aside_until_it_is_not_in_there()
+    {
+        barrow.DriveIn();
+        game.RunUntil(() => barrow.IsWaiting, within: 15);
+        game.Run(seconds: 3);
+        scene.wateringCan.AttachToPoint(scene.zindle.wateringCanHoldPoint);
+        scene.zindle.Transform.Position = new(2.6f, 0, 1);
+        game.Run(seconds: 4);
+        var can = barrow.Transform.ToLocal(scene.wateringCan.Get<Collider>()!.Bounds.Middle);
+        Assert.False(MathF.Abs(can.X) < 1.2f && can.Z is > 0 and < 4, $"It is in there at {can}");
+        Assert.True(scene.zindle.IsHoldingWateringCan);
+    }
+
+    [Fact]
     public void Taps_alone_fill_the_wheelbarrow()
     {
         GrowAndWait();
