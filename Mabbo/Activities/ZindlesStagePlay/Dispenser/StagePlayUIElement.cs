@@ -74,7 +74,7 @@ public class StagePlayUIElement : BrickBuildingUIElement
     }
 
     // It falls from above the picture.
-    protected override void PutDown(BrickBuildingProp brick, BuildComponent component) => brickBuildingController.KeepInSight(component);
+    protected override void PutDown(BrickBuildingProp brick, BuildComponent component) { }
 
     protected override void TransferDrag(Finger finger, Transform item)
     {
