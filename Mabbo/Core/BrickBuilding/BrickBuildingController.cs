@@ -8,12 +8,6 @@ namespace Mabbo;
 public partial class BrickBuildingController : Component
 {
     private const float clearButtonDelay = 5.6f;
-    /// <summary>A melon or a cupcake vanishes behind a tail, too: so far beside it nobody stands.</summary>
-    private const float halfToy = 1.4f;
-    /// <summary>Beyond the outline of a brick that has some.</summary>
-    private const float arm = 1;
-    /// <summary>The child remembers so many toys; among bricks nobody misses one.</summary>
-    private const int rememberedToys = 3, rememberedBricks = 1;
 
     public BrickBuildingClearBricksUI? brickBuildingClearBricksUI;
     public int maxBricks = 300;
@@ -36,7 +30,6 @@ public partial class BrickBuildingController : Component
     protected Camera mainCam;
     /// <summary>The same in points of the screen, squared.</summary>
     protected float moduleBricksSnappingDistance;
-    private readonly List<StaysInSight> toysInSight = [], bricksInSight = [];
 
     public event Action? OnClearBricks;
     public event Action<BuildComponent>? OnBrickAnchored;
@@ -110,22 +103,6 @@ public partial class BrickBuildingController : Component
 
     public virtual void HandleTransitionAway() => IsActiveScene = false;
     public virtual void ToggleIsActiveScene() => IsActiveScene = !IsActiveScene;
-
-    /// <summary>The child wants to see what it has just let go or tapped in the cloud: nobody stands before it for long.</summary>
-    public void KeepInSight(BuildComponent brick)
-    {
-        bool isToy = brick.BaseTypeID == BuildComponent.BaseType.Misc;
-        var (inSight, most) = isToy ? (toysInSight, rememberedToys) : (bricksInSight, rememberedBricks);
-        inSight.RemoveAll(sight => !sight.Exists());
-        if ((inSight.Find(sight => sight.Transform == brick.Transform) ?? (inSight.Count == most ? inSight[0] : null)) is { } old)
-        {
-            inSight.Remove(old);
-            old.Destroy();
-        }
-        inSight.Add(brick.Transform.Add<StaysInSight>(sight =>
-            (sight.half, sight.isNew) =
-                (isToy ? halfToy : brick.LocalOutline.Select(corner => corner.X).DefaultIfEmpty(sight.half).Max() + (brick.hasArms ? arm : 0), true)));
-    }
 
     /// <summary>Something or somebody has just come to its place: whoever is behind it, or stands before him, goes at once.</summary>
     public void ClearTheView()

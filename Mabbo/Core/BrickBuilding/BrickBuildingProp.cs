@@ -86,7 +86,6 @@ public partial class BrickBuildingProp : BaseProp, ITossable
     {
         // A brick may fly off with a quick hand, there are more of them. What the child has built it keeps.
         if (buildComponent.ModuleBricks.Any(rider => rider is not BuildComponentTottle)) toss.Forget();
-        buildComponent.BuildingController.KeepInSight(buildComponent);
         if (!IsAttached && !toss.IsTossed && HopsOutOfWall)
         {
             if (FindPlaceBeside() is { } place && this.TryHopToAttachPoint(place, hopHeight, hopTime, Drop)) return;
@@ -263,7 +262,6 @@ public partial class BrickBuildingProp : BaseProp, ITossable
             whenFull();
             yield break;
         }
-        board.KeepInSight(buildComponent);
         Drop();
 
         IEnumerator FlyDown()

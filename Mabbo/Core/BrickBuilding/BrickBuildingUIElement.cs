@@ -21,9 +21,9 @@ public class BrickBuildingUIElement : CloudDispenserUIElement, IDataSetter<Brick
         base.TransferClick(finger, element);
         if (element.TryGetComponent<BrickBuildingTottle>(out var figure) && !figure.IsDragging) figure.WhenIdle(figure.Fall);
         if (element.Get<BrickBuildingProp>() is not { } brick || element.Get<BuildComponent>() is not { LocalOutline.Count: > 0 } component) return;
+        Cast.Of(Scene).Notice(brick);
         // What is no brick just falls down.
-        if (component.BaseTypeID == BuildComponent.BaseType.Misc) brickBuildingController.KeepInSight(component);
-        else PutDown(brick, component);
+        if (component.BaseTypeID != BuildComponent.BaseType.Misc) PutDown(brick, component);
     }
 
     /// <summary>Tapped, it flies onto a place that holds it.</summary>

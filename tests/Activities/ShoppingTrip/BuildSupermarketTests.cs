@@ -448,7 +448,7 @@ public sealed class BuildSupermarketTests : IDisposable
     {
         game.RunUntil(() => scene.middleAttachPoint.Attached != null, within: 16);
         game.Run(seconds: 10);
-        foreach (float x in new[] { 4.9f, -6.8f, -5 }) board.KeepInSight(Spawn(Grocery.Melon.Template, at: new(x, 0, 0)).Get<BuildComponent>()!);
+        foreach (float x in new[] { 4.9f, -6.8f, -5 }) Cast.Of(game.Scene).Notice(Spawn(Grocery.Melon.Template, at: new(x, 0, 0)).Get<BaseProp>()!);
         scene.tobble.Transform.SetPlace(new(4.5f, 0, -2), Motion.Yaw(180));
         game.RunUntil(() => scene.tobble.CurrentState is StepAsideState, within: 4);
         game.RunUntil(() => scene.tobble.IsIdle && scene.tobble.Get<TottleManners>()!.IsSeenAt(scene.tobble.Transform.Position), within: 6);

@@ -345,6 +345,19 @@ public sealed class OnTheStageTests : IDisposable
     }
 
     [Fact]
+    public void On_a_full_stage_nobody_stays_behind_a_wide_brick_from_the_chest()
+    {
+        for (int i = 0; i < 3; i++)
+        {
+            game.Finger.Tap(scene.stagePlayDispenserController.UIElements.OfType<StagePlayTottleUIElement>().ElementAt(i % 2).Transform);
+            game.Run(seconds: 3);
+        }
+        for (int i = 0; i < 2; i++) PullChest(from: 1300, to: 500);
+        TapOut("Arch brick", "Arch brick");
+        game.RunUntil(() => Array.TrueForAll(Players, player => player.CanBeSeenAt(player.Transform.Position, player.HeadTransform.Position.Add(y: .4f))), within: 8);
+    }
+
+    [Fact]
     public void On_a_full_stage_toys_from_the_chest_land_before_no_toys_face()
     {
         (string Toy, Vector3 Face)[] faces = [("Whale", new(.92f, 1.12f, .66f)), ("Swimming ring", new(1.08f, 2.15f, 1.3f))];

@@ -150,8 +150,7 @@ public sealed partial class SetUpCampSceneController : AbstractSceneController<S
     private IEnumerator JoinDance(SetUpCampTottle tottle)
     {
         yield return Wait.Until(() => tottle.HasNothingToDo || !boombox.IsPlaying);
-        tottle.Get<TottleManners>()!.ClearTheView();
-        yield return Wait.Until(() => tottle.HasNothingToDo && tottle.CurrentState is not StepAsideState || !boombox.IsPlaying);
+        yield return tottle.Get<TottleManners>()!.StepOutOfTheView();
         if (boombox.IsPlaying) tottle.Dance();
     }
 

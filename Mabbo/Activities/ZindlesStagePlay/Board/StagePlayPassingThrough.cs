@@ -59,7 +59,19 @@ public class StagePlayPassingThrough : Component
         if (board.FindOrClearRoomFor(component, ground) is { } place) LeapTo(place);
     }
 
-    private void LeapTo(Vector3 place)
+    /// <summary>Clicks onto the boards as if a hand had put it there. Whoever stands right there hops onto it, or out of it.</summary>
+    public void FallOntoBoards()
+    {
+        if (Get<BuildComponent>() is not { BuildingController: StagePlayBrickBuildingController board } component) return;
+        LeapTo(Transform.Position with { Y = board.Transform.Position.Y }, whenThere: () =>
+        {
+            board.LoosenWhoeverStandsIn(component);
+            board.SetComponentAttachPoints(component);
+            component.TransferAttach();
+        });
+    }
+
+    private void LeapTo(Vector3 place, Action? whenThere = null)
     {
         if (touchable is not BrickBuildingProp { RBody: { } body } prop) return;
         LoseSubstance();
@@ -73,7 +85,7 @@ public class StagePlayPassingThrough : Component
                 leapsTo = null;
                 body.IsKinematic = prop.IsDragging || prop.IsAttached;
                 if (!prop.IsDragging) RegainSubstance();
-            });
+            }).OnComplete(() => whenThere?.Invoke());
     }
 
     private void HandleDragBegin(ITouchable dragged, Finger finger) => LoseSubstance();

@@ -69,12 +69,11 @@ public class StagePlayUIElement : BrickBuildingUIElement
         item.Position = StartOf(item);
         // The tap that called it has also knocked it up and aside: it would come late, and land elsewhere.
         if (item.Get<Body>() is { IsKinematic: false } body) body.Velocity = Vector3.Zero;
-        // What others can stand on clicks onto the boards, as if a hand had put it there.
-        if (item.Get<BuildComponent>() is { AttachPointVariations.Count: > 0 }) item.Get<BrickBuildingProp>()?.LetGo();
+        if (item.Get<BuildComponent>() is { AttachPointVariations.Count: > 0 }) item.Get<StagePlayPassingThrough>()?.FallOntoBoards();
     }
 
     // It falls from above the picture.
-    protected override void PutDown(BrickBuildingProp brick, BuildComponent component) => brickBuildingController.KeepInSight(component);
+    protected override void PutDown(BrickBuildingProp brick, BuildComponent component) { }
 
     protected override void TransferDrag(Finger finger, Transform item)
     {

@@ -7,14 +7,17 @@ namespace Mabbo.Tottle;
 public sealed class Cast : Component
 {
     private const float blink = .2f;
+    /// <summary>The child remembers so many toys.</summary>
+    private const int remembered = 3;
 
+    private readonly List<BaseProp> putDown = [];
     private List<TottleManners> figures = [];
     private List<StaysInSight> treasures = [];
     private List<Balloon> balloons = [];
     private List<AgentObstacle> beds = [];
     private List<DoorLeaf> leaves = [];
     private List<BaseProp> toys = [];
-    private BaseProp? putDown, missed;
+    private List<(Vector3 Place, float Half)> missed = [];
     private WalkableGround? ground;
     private float nextLook = float.MinValue;
 
@@ -24,8 +27,8 @@ public sealed class Cast : Component
     /// <summary>Whoever holds one has it above his head.</summary>
     public List<Balloon> Balloons => Look().balloons;
 
-    /// <summary>The toy that the child has let go last, unless somebody holds it or it stays in sight anyway.</summary>
-    public BaseProp? Missed => Look().missed;
+    /// <summary>The toys that the child has let go or called last, unless somebody holds them.</summary>
+    public List<(Vector3 Place, float Half)> Missed => Look().missed;
 
     /// <summary>They may swing into somebody.</summary>
     public List<DoorLeaf> Leaves => Look().leaves;
@@ -75,7 +78,12 @@ public sealed class Cast : Component
     public bool IsHidden(Vector3 seen, Vector3 eye) => Look().ground.Exists() && ground!.IsHidden(seen, eye);
 
     /// <summary>The child wants to see where it is now.</summary>
-    public void Notice(BaseProp toy) => putDown = toy;
+    public void Notice(BaseProp toy)
+    {
+        putDown.Remove(toy);
+        putDown.Add(toy);
+        if (putDown.Count > remembered) putDown.RemoveAt(0);
+    }
 
     /// <summary>Something has just come that matters.</summary>
     public void LookAnew() => nextLook = float.MinValue;
@@ -89,9 +97,8 @@ public sealed class Cast : Component
         (ground, leaves) = (Scene.Find<WalkableGround>(), Scene.FindAll<DoorLeaf>());
         toys = Scene.FindAll<BaseProp>();
         toys.RemoveAll(toy => toy.roomOnGround == default);
-        bool isMissed = putDown.Exists() && !putDown.IsDragging && putDown.Transform.IsActive
-            && putDown.InParents<MabboTottle>() == null && putDown.Get<StaysInSight>() == null;
-        missed = isMissed ? putDown : null;
+        missed = [.. putDown.Where(toy => toy.Exists() && toy is { IsDragging: false, Transform.IsActive: true } && toy.InParents<MabboTottle>() == null)
+            .Select(toy => (toy.Transform.Position, toy.InChildren<MeshRenderer>()?.Bounds.Size.X / 2 ?? 0))];
         return this;
     }
 }

@@ -31,8 +31,8 @@ internal sealed class StandingPlace(MabboTottle tottle, TottleManners manners)
     private const float cheeks = .5f, ear = .25f;
     /// <summary>From its middle a balloon hides whatever is that near above or below.</summary>
     private const float halfBalloon = .9f;
-    /// <summary>So near behind somebody's middle a toy is missed.</summary>
-    private const float halfToy = .6f;
+    /// <summary>So near beside somebody a small toy vanishes behind his tail.</summary>
+    private const float halfToy = 1.4f;
     /// <summary>The hand that holds it, and half a face.</summary>
     private const float fist = 1;
 
@@ -218,7 +218,7 @@ internal sealed class StandingPlace(MabboTottle tottle, TottleManners manners)
             if (treasure.Exists() && (treasure.isNew || !isHome) && !treasure.Transform.IsBelow(tottle))
                 // Of a house one hides but a part.
                 CountCover(Cover(treasure.Transform.Position, neck, place.Y) - treasure.half + halfHead, treasure.half > house ? BEFORE_OTHERS : UNSEEN);
-        if (Cast.Missed is { } toy && toy.Exists()) CountCover(Cover(toy.Transform.Position, neck, place.Y) - halfToy + halfHead, UNSEEN);
+        foreach (var (toy, half) in Cast.Missed) CountCover(Cover(toy, neck, place.Y) - MathF.Max(half, halfToy) + halfHead, UNSEEN);
         return (worst, sum);
 
         void Count(float fault) => (worst, sum) = (MathF.Max(worst, fault), sum + fault);
