@@ -93,6 +93,20 @@ public sealed class ExaminationTests : IDisposable
         game.RunUntil(() => doctor.CurrentState is AuscultationState, within: 12);
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_doctor_who_is_called_on_his_way_does_first_what_he_came_for(bool isForMedicine)
+    {
+        var medicine = game.Find<MedicineBottleAdjustedBaseProp>();
+        game.Finger.Tap(isForMedicine ? medicine : scene.scaleAttachPoint.InParents<AbstractTouchable>()!);
+        game.RunUntil(() => doctor.CurrentState is SeekState, within: 2);
+        game.Finger.Tap(doctor);
+        game.RunUntil(() => isForMedicine ? doctor.HeldProps.Contains(medicine) : scene.scaleAttachPoint.IsOccupiedBy(doctor), within: 6);
+        Assert.True(doctor.Transform.Position.X > 3);
+        game.RunUntil(() => doctor.CurrentState is AuscultationState, within: 12);
+    }
+
     [Fact]
     public void A_doctor_who_was_carried_off_comes_back_to_listen()
     {

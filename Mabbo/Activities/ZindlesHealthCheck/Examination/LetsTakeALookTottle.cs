@@ -113,9 +113,17 @@ public partial class LetsTakeALookTottle : MabboTottle, IMeasurable, IWeighable
         _ => base.CanEnterState(state),
     };
 
-    /// <summary>Jumps down from wherever it sits. Whoever cannot is still attached afterwards.</summary>
+    /// <summary>Jumps down from wherever it sits, or is about to sit. Whoever cannot is still attached afterwards.</summary>
     protected IEnumerator GetDown()
     {
+        // What it has come for waits for the same moment, and comes first: else the medicine would fly after it through half the room.
+        do
+        {
+            bool hasTime = false;
+            WhenIdle(() => hasTime = true);
+            yield return Wait.Until(() => hasTime);
+        }
+        while (!IsIdle);
         if (!IsAttached) yield break;
         bool hasLanded = false;
         var (place, height) = GetJumpTargetAndHeight();
