@@ -108,6 +108,16 @@ public sealed class ExaminationTests : IDisposable
     }
 
     [Fact]
+    public void Nobody_is_called_away_from_an_examination()
+    {
+        game.Finger.Tap(doctor);
+        game.RunUntil(() => doctor.CurrentState is AuscultationState, within: 12);
+        game.Finger.Tap(scene.scaleAttachPoint.InParents<AbstractTouchable>()!);
+        game.RunUntil(() => scene.scaleAttachPoint.IsOccupiedBy(parent), within: 12);
+        Assert.True(scene.loungeAttachPoint.IsOccupiedBy(child));
+    }
+
+    [Fact]
     public void A_doctor_who_was_carried_off_comes_back_to_listen()
     {
         child.Detach();

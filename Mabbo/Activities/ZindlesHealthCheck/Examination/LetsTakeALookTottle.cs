@@ -140,8 +140,9 @@ public partial class LetsTakeALookTottle : MabboTottle, IMeasurable, IWeighable
         (Scene.Create($"{Name} Jump Target", Transform.Position with { Y = GroundLevel } + Transform.Forward), 1);
 }
 
-/// <summary>Lets the stations call somebody over.</summary>
+/// <summary>Lets the stations call somebody over, but not away from an examination.</summary>
 public class LetsTakeALookTapPlayTottle : TapPlayTottleBehaviour
 {
-    public override bool IsActionableState => Transform.IsActive && base.IsActionableState;
+    public override bool IsActionableState => Transform.IsActive && base.IsActionableState
+        && !(Tottle is LetsTakeALookTottle tottle && tottle.auscultationController.IsExamining(tottle));
 }
