@@ -118,6 +118,22 @@ public sealed class ExaminationTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_goes_to_the_scales_walks_around_a_doctor_who_has_no_time_to_make_room()
+    {
+        child.Detach();
+        child.Transform.Position = new(.05f, 0, 1.75f);
+        doctor.Transform.Position = new(1.7f, 0, .6f);
+        var scales = scene.scaleAttachPoint.InParents<BaseSeekTapAction>()!;
+        scales.PerformTapAction(scales.Get<LetsTakeALookTapPlayObject>()!, child.Get<LetsTakeALookTapPlayTottle>()!);
+        game.RunUntil(() =>
+        {
+            if (doctor.IsIdle) doctor.Fret();
+            Assert.True(child.CurrentState is not SeekState || Vector3.Distance(child.Transform.Position, doctor.Transform.Position) > .8f);
+            return scene.scaleAttachPoint.IsOccupiedBy(child);
+        }, within: 5);
+    }
+
+    [Fact]
     public void A_doctor_who_was_carried_off_comes_back_to_listen()
     {
         child.Detach();
