@@ -93,6 +93,46 @@ public sealed class ExaminationTests : IDisposable
         game.RunUntil(() => doctor.CurrentState is AuscultationState, within: 12);
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_doctor_who_is_called_on_his_way_does_first_what_he_came_for(bool isForMedicine)
+    {
+        var medicine = game.Find<MedicineBottleAdjustedBaseProp>();
+        game.Finger.Tap(isForMedicine ? medicine : scene.scaleAttachPoint.InParents<AbstractTouchable>()!);
+        game.RunUntil(() => doctor.CurrentState is SeekState, within: 2);
+        game.Finger.Tap(doctor);
+        game.RunUntil(() => isForMedicine ? doctor.HeldProps.Contains(medicine) : scene.scaleAttachPoint.IsOccupiedBy(doctor), within: 6);
+        Assert.True(doctor.Transform.Position.X > 3);
+        game.RunUntil(() => doctor.CurrentState is AuscultationState, within: 12);
+    }
+
+    [Fact]
+    public void Nobody_is_called_away_from_an_examination()
+    {
+        game.Finger.Tap(doctor);
+        game.RunUntil(() => doctor.CurrentState is AuscultationState, within: 12);
+        game.Finger.Tap(scene.scaleAttachPoint.InParents<AbstractTouchable>()!);
+        game.RunUntil(() => scene.scaleAttachPoint.IsOccupiedBy(parent), within: 12);
+        Assert.True(scene.loungeAttachPoint.IsOccupiedBy(child));
+    }
+
+    [Fact]
+    public void Whoever_goes_to_the_scales_walks_around_a_doctor_who_has_no_time_to_make_room()
+    {
+        child.Detach();
+        child.Transform.Position = new(.05f, 0, 1.75f);
+        doctor.Transform.Position = new(1.7f, 0, .6f);
+        var scales = scene.scaleAttachPoint.InParents<BaseSeekTapAction>()!;
+        scales.PerformTapAction(scales.Get<LetsTakeALookTapPlayObject>()!, child.Get<LetsTakeALookTapPlayTottle>()!);
+        game.RunUntil(() =>
+        {
+            if (doctor.IsIdle) doctor.Fret();
+            Assert.True(child.CurrentState is not SeekState || Vector3.Distance(child.Transform.Position, doctor.Transform.Position) > .8f);
+            return scene.scaleAttachPoint.IsOccupiedBy(child);
+        }, within: 5);
+    }
+
     [Fact]
     public void A_doctor_who_was_carried_off_comes_back_to_listen()
     {

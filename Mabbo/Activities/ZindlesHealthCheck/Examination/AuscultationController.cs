@@ -25,6 +25,10 @@ public class AuscultationController : Component
     /// <summary>The doctor gets up for a patient.</summary>
     private bool IsLoungerFree => loungerAttachPoint.IsAvailable || loungerAttachPoint.IsOccupiedBy(drGorrelTottle);
 
+    /// <summary>The doctor on his way to a patient or beside him, and the patient who waits for him.</summary>
+    public bool IsExamining(LetsTakeALookTottle tottle) => (IsPerforming || drGorrelTottle.IsOnCall)
+        && (tottle == drGorrelTottle || loungerAttachPoint.IsOccupiedBy(tottle));
+
     protected override void Awake()
     {
         heartBeat.OnHeartbeatComplete += EndAuscultation;

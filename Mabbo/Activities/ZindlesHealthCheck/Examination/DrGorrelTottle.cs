@@ -13,6 +13,9 @@ public class DrGorrelTottle : LetsTakeALookTottle, ITimeOutHandler
     /// <summary>In his hand while he listens.</summary>
     public Transform bell;
 
+    /// <summary>On his way to a patient.</summary>
+    public bool IsOnCall { get; private set; }
+
     public override bool IsAvailableToHoldProp => true;
     // What hangs around the neck fills no hand.
     public override List<IAttachable> HeldProps => base.HeldProps.FindAll(prop => prop.AttachPoint != neck);
@@ -42,20 +45,28 @@ public class DrGorrelTottle : LetsTakeALookTottle, ITimeOutHandler
 
     private IEnumerator Go(Transform seekTarget, Transform lookTarget, Action? onComplete)
     {
-        yield return GetDown();
-        if (IsAttached)
+        IsOnCall = true;
+        try
         {
-            WhenIdle(() => Fret());
-            yield break;
+            yield return GetDown();
+            if (IsAttached)
+            {
+                WhenIdle(() => Fret());
+                yield break;
+            }
+            yield return Wait.Until(() => IsIdle);
+            var walk = this.SeekWithBuilder(seekTarget).SetStoppingDistance(stoppingDistance);
+            yield return walk;
+            if (!walk.IsComplete) yield break;
+            yield return Wait.Until(() => IsIdle);
+            var turn = this.TurnToWithBuilder(lookTarget);
+            yield return turn;
+            if (turn.IsComplete) onComplete?.Invoke();
         }
-        yield return Wait.Until(() => IsIdle);
-        var walk = this.SeekWithBuilder(seekTarget).SetStoppingDistance(stoppingDistance);
-        yield return walk;
-        if (!walk.IsComplete) yield break;
-        yield return Wait.Until(() => IsIdle);
-        var turn = this.TurnToWithBuilder(lookTarget);
-        yield return turn;
-        if (turn.IsComplete) onComplete?.Invoke();
+        finally
+        {
+            IsOnCall = false;
+        }
     }
 
     /// <summary>The patient is gone, or he himself was carried off: what a pity.</summary>

@@ -49,7 +49,8 @@ public class LetsTakeALookHoldAndMoveInteraction : AbstractTapPlayInteraction
         var figure = tottle.Tottle;
         figure.WhenIdle(() =>
         {
-            if (figure.TryPickUp(prop)) figure.StartRoutine(TakeToTarget(figure));
+            // Whoever is expected elsewhere takes it along.
+            if (figure.TryPickUp(prop) && figure.HasNothingToDo) figure.Do(TakeToTarget(figure));
         });
     }
 

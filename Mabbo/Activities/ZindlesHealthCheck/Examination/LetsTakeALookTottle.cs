@@ -113,9 +113,17 @@ public partial class LetsTakeALookTottle : MabboTottle, IMeasurable, IWeighable
         _ => base.CanEnterState(state),
     };
 
-    /// <summary>Jumps down from wherever it sits. Whoever cannot is still attached afterwards.</summary>
+    /// <summary>Jumps down from wherever it sits, or is about to sit. Whoever cannot is still attached afterwards.</summary>
     protected IEnumerator GetDown()
     {
+        // What it has come for waits for the same moment, and comes first: else the medicine would fly after it through half the room.
+        do
+        {
+            bool hasTime = false;
+            WhenIdle(() => hasTime = true);
+            yield return Wait.Until(() => hasTime);
+        }
+        while (!IsIdle);
         if (!IsAttached) yield break;
         bool hasLanded = false;
         var (place, height) = GetJumpTargetAndHeight();
@@ -132,8 +140,9 @@ public partial class LetsTakeALookTottle : MabboTottle, IMeasurable, IWeighable
         (Scene.Create($"{Name} Jump Target", Transform.Position with { Y = GroundLevel } + Transform.Forward), 1);
 }
 
-/// <summary>Lets the stations call somebody over.</summary>
+/// <summary>Lets the stations call somebody over, but not away from an examination.</summary>
 public class LetsTakeALookTapPlayTottle : TapPlayTottleBehaviour
 {
-    public override bool IsActionableState => Transform.IsActive && base.IsActionableState;
+    public override bool IsActionableState => Transform.IsActive && base.IsActionableState
+        && !(Tottle is LetsTakeALookTottle tottle && tottle.auscultationController.IsExamining(tottle));
 }

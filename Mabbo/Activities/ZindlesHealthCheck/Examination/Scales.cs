@@ -45,7 +45,7 @@ internal static class Scales
         var point = parts.Add<ScalesAttachPoint>("Plate", new(0, plate, 0));
         point.needleTransform = turning;
         point.tapPlayObject = parts.With<LetsTakeALookTapPlayObject>();
-        parts.With<SinglePlaceSeekTapAction>(way => (way.stoppingDistance, way.shouldReleaseCurrentProps) = (1.6f, false));
+        parts.With<SinglePlaceSeekTapAction>(way => (way.stoppingDistance, way.shouldReleaseCurrentProps) = (1.8f, false));
         parts.With<ScalesTapInteraction>(interaction => interaction.attachPoint = point);
     });
 

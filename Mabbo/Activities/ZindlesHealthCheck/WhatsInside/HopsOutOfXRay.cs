@@ -16,12 +16,14 @@ public sealed class HopsOutOfXRay : Component
 
     protected override void Start() => figure = Get<MabboTottle>()!;
 
+    /// <summary>Whoever stood there would hop off at once.</summary>
+    public bool IsInPicture(Vector3 place) => door.CurrentTottle is { IsDragging: false } patient && patient != figure
+        && MathF.Abs(place.X - door.Transform.Position.X) < SeenInXRay.Far;
+
     protected override void Update()
     {
-        if (door.CurrentTottle is not { IsDragging: false } patient || patient == figure || figure.IsDragging || figure.CurrentState is JumpingState) return;
-        Vector3 here = Transform.Position, machine = door.Transform.Position;
-        if (MathF.Abs(here.X - machine.X) >= SeenInXRay.Far) return;
+        if (figure.IsDragging || figure.CurrentState is JumpingState || !IsInPicture(Transform.Position)) return;
         // To the left, where all go from here.
-        figure.JumpTo(new Vector3(machine.X - besidePicture, figure.GroundLevel, here.Z), hopSeconds, Utils.JumpCurve);
+        figure.JumpTo(Transform.Position with { X = door.Transform.Position.X - besidePicture, Y = figure.GroundLevel }, hopSeconds, Utils.JumpCurve);
     }
 }

@@ -34,6 +34,9 @@ public sealed class WhatsInsideTottle : MabboTottle
     }
 
     protected override bool CanEnterState(ITottleState? state) => state is JumpingState ? !IsHoldingProp && !IsDragging : base.CanEnterState(state);
+
+    // Two who have hopped off would make room for each other there, and hop for ever.
+    public override bool CanStandAt(Vector3 place) => Get<HopsOutOfXRay>()?.IsInPicture(place) != true && base.CanStandAt(place);
 }
 
 /// <summary>Jumps for joy, once.</summary>

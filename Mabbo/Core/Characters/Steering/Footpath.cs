@@ -134,7 +134,7 @@ public sealed class Footpath(MabboTottle walker)
             sides[hurdle.Who] = side = (detour > Room || !LeadsOn(Past(side))) && LeadsOn(Past(-side)) ? -side : side;
         }
         isOffWay = true;
-        return LeadsOn(Past(side)) ? Past(side) : next;
+        return HasGap(here, Past(side)) ? Past(side) : next;
 
         // Beside somebody there may be room, and behind that room the furniture.
         bool LeadsOn(Vector3 place) => HasGap(here, place) && ground?.IsFurnitureBetween(place, next) != true;

@@ -142,6 +142,24 @@ public sealed class WhatsInsideTests : IDisposable
     }
 
     [Fact]
+    public void Two_who_make_way_for_whoever_is_inside_do_not_hop_for_ever()
+    {
+        Enter();
+        var others = scene.patients.Skip(1).Take(2).ToList();
+        foreach (var other in others)
+        {
+            other.Transform.Active = true;
+            other.Transform.Position = scene.door.Transform.Position + new Vector3(-4, 0, -5.4f);
+        }
+        game.Run(seconds: 2);
+        for (int i = 0; i < 60; i++)
+        {
+            game.Run(seconds: .1f);
+            Assert.DoesNotContain(others, other => other.CurrentState is JumpingState);
+        }
+    }
+
+    [Fact]
     public void The_viewfinder_stays_on_the_screen_of_the_machine()
     {
         Area panel = new(new(100, 100), new(400, 300)), lens = new(default, new(100, 100));
