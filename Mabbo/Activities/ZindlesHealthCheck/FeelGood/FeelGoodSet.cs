@@ -97,10 +97,9 @@ public sealed class FeelGoodSet : SceneSet
         // Two clear pages: what changes with them is who lies in bed.
         var game = scene.stickerGame = set.StickerGame(scene, ShrinkStickerHoover.Template, FeelGoodStickers.All, null, null);
         game.faces = [new(0, -80)];
-        // On the arms and the blanket; the toys are not well either.
-        game.places = [.. new Vector2[] { new(-.65f, 2.3f), new(.65f, 2.3f), new(-.9f, 1.4f), new(.9f, 1.4f), new(0, 1.5f) }
-            .Select(place => set.Spot("On the patient", new(place, -.5f))),
-            set.Spot("On the dinosaur", toys.Dinosaur + new Vector3(0, .9f, 0)), set.Spot("On the ball", toys.Ball + new Vector3(0, .55f, 0))];
+        // On arms and ears they are seen to help, and the face stays free; then comes the blanket.
+        game.places = Spots("On the patient", new(-.7f, 2.35f), new(.7f, 2.35f), new(-1, 3.95f), new(1, 3.95f));
+        game.sparePlaces = Spots("On the blanket", new(-.95f, 1.25f), new(0, 1.35f), new(.95f, 1.25f));
 
         // On the page, below the stickers.
         var cabinet = scene.cabinetImage = game.Transform.Add("Medicine cabinet").Add<Image>();
@@ -118,5 +117,7 @@ public sealed class FeelGoodSet : SceneSet
         var child = scene.stickerCharacter = game.Transform.Add("Child in bed").Add<FeelGoodDragOverObject>();
         (child.stickerGame, child.playSoundTransform, child.patients) = (game, child, patients);
         (child.zindleSound, child.tobbleSound) = (VO.emb_zindle_happy_giggle, VO.emb_tobble_happy_giggle);
+
+        Transform[] Spots(string name, params Vector2[] places) => [.. places.Select(place => set.Spot(name, new(place, -.5f)))];
     }
 }
