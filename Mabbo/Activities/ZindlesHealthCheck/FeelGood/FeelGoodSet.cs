@@ -8,9 +8,6 @@ namespace Mabbo.ZindlesHealthCheck;
 public sealed class FeelGoodSet : SceneSet
 {
     private const float headZ = .4f;
-    /// <summary>On a squarer screen they would lie under the arrows.</summary>
-    private static (Vector3 Dinosaur, Vector3 Ball) toys =>
-        Utils.IsWideScreenDevice ? (new(-3.5f, 0, 1.9f), new(3.3f, .55f, .2f)) : (new(-2.9f, 0, 2.4f), new(2.5f, .55f, 1.7f));
 
     protected override void Build(SetBuilder set)
     {
@@ -24,9 +21,11 @@ public sealed class FeelGoodSet : SceneSet
     private static void Furnish(SetBuilder set)
     {
         set.Place(PracticeFurniture.PottedPlant(), new(4.6f, 0, 3.2f), yaw: 180);
-        var (dinosaur, ball) = toys;
-        set.Place(Toys.Dinosaur(Palette.Lavender), dinosaur, yaw: 112, scale: 1.1f);
-        set.Place(Toys.Ball(.55f, Palette.Berry), ball, yaw: 160);
+        // On a squarer screen they would lie under the arrows.
+        (Vector3 Dinosaur, Vector3 Ball) toys = Utils.IsWideScreenDevice ? (new(-3.5f, 0, 1.9f), new(3.3f, .55f, .2f))
+            : (new(-2.9f, 0, 2.4f), new(2.5f, .55f, 1.7f));
+        set.Place(Toys.Dinosaur(Palette.Lavender), toys.Dinosaur, yaw: 112, scale: 1.1f);
+        set.Place(Toys.Ball(.55f, Palette.Berry), toys.Ball, yaw: 160);
         TieBalloons(set, bedpost: new(1.5f, 2.9f, 1.5f));
         Practice.Walls(set, windowLeft: 4);
     }
