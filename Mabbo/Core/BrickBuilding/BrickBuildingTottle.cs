@@ -177,9 +177,9 @@ public partial class BrickBuildingTottle : MabboTottle, ITossable
     protected bool IsHiddenForLong => hidden >= patience;
     protected virtual bool CanComeForward => !IsAttached;
 
-    /// <summary>It stands on a brick or a plate, and something has fallen before it.</summary>
+    /// <summary>It stands on a brick or a plate, and something has fallen or swung open before it.</summary>
     public virtual bool IsHiddenOnItsPlace =>
-        !IsDragging && AttachPoint is BuildAttachPoint && FindBefore() != null;
+        !IsDragging && AttachPoint is BuildAttachPoint && (FindBefore() != null || FindLeafAt(Transform.Position) != null);
 
     /// <summary>What hides it now.</summary>
     protected BuildComponent? FindBefore() => FindBefore(Transform.Position, Transform.Position + Face);
@@ -193,7 +193,7 @@ public partial class BrickBuildingTottle : MabboTottle, ITossable
         var (here, face) = (Transform.Position, Face);
         var better = AttachPoints.OfType<BuildAttachPoint>()
             .Where(point => point.Transform.Position is var place && place.Y < here.Y + leastHeightInAir && point.IsAvailable && point.CanAttach(this)
-                && CanBeSeenAt(place, place + face))
+                && CanBeSeenAt(place, place + face) && FindLeafAt(place) == null)
             .MinBy(point => Vector3.DistanceSquared(point.Transform.Position, here));
         if (better == null || !JumpToAttachPoint(better, hopTime, Utils.JumpCurve)) KickOff(kickHeight);
     }

@@ -87,6 +87,11 @@ internal static class FigureModel
                 kit.Paint(figure.Trim);
                 Band(kit, figure, height * .10f, height * .24f, .03f);
                 break;
+            case Clothes.Swimwear:
+                // So high that one sees his trunks when he sits, too.
+                kit.Paint(figure.Bottom);
+                Band(kit, figure, 0, height * .24f, .014f);
+                break;
             case Clothes.Romper:
                 Buttons(kit, figure, height * .70f, 2);
                 // A soft collar.

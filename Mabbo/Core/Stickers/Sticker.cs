@@ -61,8 +61,10 @@ public abstract class Sticker : AbstractTouchable
         if (!((RectTransform)Transform).IsPartiallyVisible()) OnThrownFromScreen?.Invoke(this);
     }
 
+    protected override void HandleTouchBegin(Finger finger) => ComeForward();
+
     /// <summary>It lies on top of the others, but a tap on a pizza does not bury what the child has put on it.</summary>
-    protected override void HandleTouchBegin(Finger finger)
+    public void ComeForward()
     {
         var toppings = Game.FindToppings(this);
         Transform.Index = int.MaxValue;

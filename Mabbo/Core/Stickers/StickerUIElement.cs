@@ -65,6 +65,9 @@ public class StickerUIElement : InterfacePart
         // The larger, the lower: a pizza fits below the tray, too.
         float highest = game.StickerContainer.Height / 2 - belowTray - ((RectTransform)sticker.Transform).Height / 2;
         sticker.Transform.LocalPosition = new(point with { Y = MathF.Min(point.Y, highest) }, 0);
+        // A slice of toast slides below the tomatoes.
+        sticker.Transform.Index = 0;
+        sticker.ComeForward();
         sticker.HandlePlacement();
         return sticker;
     }

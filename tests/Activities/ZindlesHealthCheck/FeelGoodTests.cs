@@ -65,4 +65,14 @@ public sealed class FeelGoodTests : IDisposable
         game.Finger.Drag(First, to: new Vector2(1000, 500), seconds: .8f);
         Assert.True(IsGlad);
     }
+
+    [Fact]
+    public void What_is_tapped_in_the_tray_goes_to_the_child_and_makes_it_glad()
+    {
+        game.Run(seconds: 1);
+        Assert.False(IsGlad);
+        Page.ForceOutFirstSticker();
+        game.Run(seconds: .1f);
+        Assert.True(IsGlad);
+    }
 }

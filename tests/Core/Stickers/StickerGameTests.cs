@@ -157,6 +157,18 @@ public sealed class StickerGameTests : IDisposable
     }
 
     [Fact]
+    public void A_pizza_tapped_in_the_tray_slides_below_what_the_child_has_laid()
+    {
+        stickers.places = [game.Find<Page>().Transform.Add("Plate").With(plate => plate.LocalPosition = new(0, 2, 0))];
+        Drop(1);
+        var olive = Placed[0];
+        var pizza = Sticker.Of<Spot>("pizza", new(64, 64), _ => { }, size: 600);
+        stickers.scrollView.AddAndRandomizeUIElements([StickerUIElement.Of<StickerUIElement>(pizza)]);
+        stickers.ForceOutFirstSticker();
+        Assert.Equal(["pizza", olive.Name], Placed.ConvertAll(sticker => sticker.Name));
+    }
+
+    [Fact]
     public void A_flicked_sticker_flies_off_and_is_gone_and_one_that_is_put_down_stays()
     {
         Drop(2);

@@ -87,6 +87,8 @@ internal sealed class SunscreenModel : Component, IFigureRole
         body.Puppet.Enabled = false;
         body.Renderer.ContactShade = 0;
         foreach (var (arm, side) in new[] { (body.ArmRight, 1), (body.ArmLeft, -1) }) arm.LocalEulerAngles = new(-8, 0, side * 62);
+        // A bright spot on the forehead would bleach a brow.
+        body.Look(BodyPart.Head).Set("_Smoothness", .1f);
         BodyPart[] fur = isHead ? head : body.Figure.Top == body.Figure.Fur ? [BodyPart.Torso, .. limbs] : limbs;
         if (isHead)
             for (int i = 0; i < body.Renderer.Parts.Count; i++) body.Renderer.Parts[i].Enabled = head.Contains((BodyPart)i) || (BodyPart)i == BodyPart.Hair;

@@ -24,7 +24,7 @@ public sealed class SetUpCampSet : SceneSet
         scene.confetti.activeSceneCheckObject = scene;
         bool isWide = Utils.IsWideScreenDevice;
         // Between Daddy and Tobble: a child that comes from the car and jumps for joy there hides nobody.
-        scene.sceneCenter = set.Spot("Middle of the camp", isWide ? new(.35f, 0, -3.5f) : new(.1f, 0, -3.8f));
+        scene.sceneCenter = set.Spot("Middle of the camp", isWide ? new(.2f, 0, -3.5f) : new(.1f, 0, -3.8f));
 
         scene.car = set.Place(SetUpCampCar.Template, new(4.5f, 0, 2.1f), yaw: 110);
         scene.car.carPickerPosition = set.Spot("Beside the luggage", new(isWide ? .6f : 0, 0, -.9f));
@@ -38,7 +38,7 @@ public sealed class SetUpCampSet : SceneSet
             VO.rem_mummyhobbin_catchphrase_cheese, VO.rem_mummyhobbin_startled_wakeup);
         scene.zindle = Camper(set, board, tent, floor, Hobbins.Zindle, new(-5.1f, 0, -2.6f), 180, VO.emb_zindle_sleeping_snoring,
             VO.emb_zindle_catchphrase_photo_cheese, VO.emb_zindle_startled_wakeup);
-        scene.tobble = Camper(set, board, tent, floor, Hobbins.Tobble, isWide ? new(2, 0, -3.7f) : new(1.4f, 0, -3.1f), 185,
+        scene.tobble = Camper(set, board, tent, floor, Hobbins.Tobble, isWide ? new(1.8f, 0, -3.7f) : new(1.4f, 0, -3.1f), 185,
             VO.emb_tobble_sleeping_snoring, VO.emb_tobble_fun_woohoo, VO.emb_tobble_startled_wakeup);
         scene.car.seats[0].attachedItem = scene.daddy;
         SetUpCampTottle[] family = [scene.daddy, scene.mummy, scene.zindle, scene.tobble];
@@ -121,8 +121,10 @@ public sealed class SetUpCampSet : SceneSet
 
     private static void PlantTrees(SetBuilder set, SetUpCampSceneController scene, BrickBuildingController board)
     {
-        set.WalkAround(set.Place(SetUpCampBrickBuildingHeldProp.Crate, new(4.2f, 0, -2.4f)));
-        Vector3[] nursery = [new(3.15f, .3f, -2.4f), new(4.2f, .3f, -2.4f), new(5.25f, .3f, -2.4f)],
+        // Beside Tobble's tail; on a squarer screen the arrow is near.
+        Vector3 crate = new(Utils.IsWideScreenDevice ? 4.55f : 4.2f, 0, -2.4f);
+        set.WalkAround(set.Place(SetUpCampBrickBuildingHeldProp.Crate, crate));
+        Vector3[] nursery = [crate + new Vector3(-1.05f, .3f, 0), crate.Add(y: .3f), crate + new Vector3(1.05f, .3f, 0)],
             holes = [new(-3.65f, .08f, -5.1f), new(-2.6f, .08f, -5.1f), new(-1.55f, .08f, -5.1f)];
         foreach (var hole in holes) set.Place(SetUpCampBrickBuildingHeldProp.Hole, hole with { Y = 0 });
         SetUpCampBuildAttachPoint[] inCrate = [.. nursery.Select(place => Point("In the crate", place))],

@@ -15,18 +15,18 @@ internal sealed class RideClips : FigureClips
             float on = Stay(t, 0, .12f, .82f, 1), swing = Swing(t, 4) * on, shove = Swing(t, 4, .12f) * on;
             return Stand with
             {
-                Ahead = .22f * shove, Spin = 5 * swing, Crouch = .12f * Bounce(t, 8) * on, Hips = new(7 * on, 0, 3 * swing), Torso = new(9 * on + 6 * shove, 0, -5 * swing),
-                Head = new(-12 * on, 0, 8 * swing), Touches = new() { Bar = 1 }, Legs = new(0, 6 * on), Tail = new(0, -22 * swing, 0), Ears = 8 * Bounce(t, 8) * on,
+                Ahead = .22f * shove, Spin = 5 * swing, Crouch = .12f * Bounce(t, 8) * on, Hips = new(0, 0, 3 * swing), Torso = new(6 * shove, 0, -5 * swing),
+                Head = new(-4 * on, 0, 8 * swing), Touches = new() { Bar = 1 }, Legs = new(0, 6 * on), Tail = new(0, -22 * swing, 0), Ears = 8 * Bounce(t, 8) * on,
             };
         }, HumanExpression.Laughing, "IsHoldingWheelbarrow", Limbs.Arms);
 
         Act("Get-Ride", "GetRide", seconds, t =>
         {
-            // Thrown from side to side with both arms up.
+            // Thrown from side to side with both arms up, and forward, where no ear covers the driver's laugh.
             float on = Stay(t, .02f, .16f, .80f, 1), swing = Swing(t, 4, .1f) * on;
             return Sit(Stand with
             {
-                Lift = .5f * Bounce(t, 8) * on, Torso = new(-9 * on, 0, 12 * swing), Head = new(-7 * on, 0, -15 * swing),
+                Lift = .5f * Bounce(t, 8) * on, Torso = new(9 * on, 0, 12 * swing), Head = new(-7 * on, 0, -15 * swing),
                 Arms = new(20, 9 + 108 * on + 12 * swing), Tail = new(0, 20 * swing, 0), Ears = 16 * Bounce(t, 8) * on,
             });
         }, HumanExpression.Laughing, "IsInsideWheelbarrow");

@@ -71,7 +71,6 @@ public class PlayWithFoodSet : SceneSet
             KitchenPictures.Table.Picture, KitchenPictures.Picnic.Picture);
         (game.openPanelSFX, game.clickSFX, game.clearStickersSFX) = (SFX.ffn_swish_small_ui, SFX.ffn_ui_pop, SFX.ffn_hoover_eating);
         (scene.stickerGame, scene.plate) = (game, set.Spot("On the plate", Middle));
-        game.places = [scene.plate];
         scene.hands = (EatingStickerHoover)game.stickerHooverObject;
         scene.scrollRect = game.scrollView.scrollRect;
         scene.hooverButton = game.hooverButton;

@@ -11,7 +11,7 @@ public sealed class CheckItOutSet : SceneSet
 {
     private const float lane = CheckItOutParent.Lane, belt = CheckoutPlanes.BeltDepth, trolleyLane = 1.6f;
     /// <summary>The basket stands just before the belt; groceries rest where nobody sees them.</summary>
-    private static readonly Vector3 basketPlace = new(5, 0, -1.15f), atRest = new(0, -9, 4);
+    private static readonly Vector3 basketPlace = new(4.87f, 0, -1.15f), atRest = new(0, -9, 4);
     /// <summary>Between it and the till.</summary>
     private static readonly Vector3 behindTrolley = new(-2.9f, 0, 2.9f);
 
@@ -79,8 +79,8 @@ public sealed class CheckItOutSet : SceneSet
         overBelt.Size = new(CheckItOutConveyor.CounterRight - CheckItOutConveyor.CounterLeft, 9, CheckItOutConveyor.Width);
         overBelt.IsTrigger = true;
 
-        scene.zindle = Child(Hobbins.Zindle, new(6.6f, 0, -.7f), yaw: 200);
-        scene.tobble = Child(Hobbins.Tobble, new(3.4f, 0, -.8f), yaw: 165);
+        scene.zindle = Child(Hobbins.Zindle, new(6.7f, 0, -.7f), yaw: 200);
+        scene.tobble = Child(Hobbins.Tobble, new(3.3f, 0, -.8f), yaw: 165);
         scene.mummy = Parent<CheckItOutParent>(Hobbins.Mummy, new(1.2f, 0, lane), yaw: 175, out scene.mummyHobbinStandPoint);
         scene.daddy = Parent<CheckItOutTrolleyDriver>(Hobbins.Daddy, new(-7.3f, 0, trolleyLane), yaw: 160, out scene.daddyHobbinStandPoint);
         // Behind the till there is room for one: they go back one after the other.

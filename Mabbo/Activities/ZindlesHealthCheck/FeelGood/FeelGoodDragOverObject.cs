@@ -19,13 +19,22 @@ namespace Mabbo.ZindlesHealthCheck
 
         protected override void Awake()
         {
+            stickerGame.OnStickerAdded += HandleStickerAdded;
             stickerGame.OnStickerDragEnd += HandleStickerDragEnd;
             foreach (var patient in patients) patient.OnTickled += BeGlad;
         }
 
         public void SetCharacter(int index) => currentCharacter = (CurrentCharacter)index;
 
-        private void HandleStickerDragEnd(ITouchable sticker, Finger finger)
+        /// <summary>What was tapped in the tray lies in its place by then.</summary>
+        private void HandleStickerAdded(Sticker sticker) => StartRoutine(Utils.DoNextFrame(() =>
+        {
+            if (sticker.Exists() && !sticker.IsDragging) HandleStickerPlaced(sticker);
+        }));
+
+        private void HandleStickerDragEnd(ITouchable sticker, Finger finger) => HandleStickerPlaced(sticker);
+
+        private void HandleStickerPlaced(ITouchable sticker)
         {
             if (Vector2.Distance(sticker.Transform.Position.XY(), Transform.Position.XY()) < distanceThreshold) BeGlad();
         }

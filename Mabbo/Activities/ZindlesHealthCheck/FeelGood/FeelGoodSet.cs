@@ -8,9 +8,6 @@ namespace Mabbo.ZindlesHealthCheck;
 public sealed class FeelGoodSet : SceneSet
 {
     private const float headZ = .4f;
-    /// <summary>On a squarer screen they would lie under the arrows.</summary>
-    private static (Vector3 Dinosaur, Vector3 Ball) toys =>
-        Utils.IsWideScreenDevice ? (new(-3.5f, 0, 1.9f), new(3.3f, .55f, .2f)) : (new(-2.9f, 0, 2.4f), new(2.5f, .55f, 1.7f));
 
     protected override void Build(SetBuilder set)
     {
@@ -24,9 +21,11 @@ public sealed class FeelGoodSet : SceneSet
     private static void Furnish(SetBuilder set)
     {
         set.Place(PracticeFurniture.PottedPlant(), new(4.6f, 0, 3.2f), yaw: 180);
-        var (dinosaur, ball) = toys;
-        set.Place(Toys.Dinosaur(Palette.Lavender), dinosaur, yaw: 112, scale: 1.1f);
-        set.Place(Toys.Ball(.55f, Palette.Berry), ball, yaw: 160);
+        // On a squarer screen they would lie under the arrows.
+        (Vector3 Dinosaur, Vector3 Ball) toys = Utils.IsWideScreenDevice ? (new(-3.5f, 0, 1.9f), new(3.3f, .55f, .2f))
+            : (new(-2.9f, 0, 2.4f), new(2.5f, .55f, 1.7f));
+        set.Place(Toys.Dinosaur(Palette.Lavender), toys.Dinosaur, yaw: 112, scale: 1.1f);
+        set.Place(Toys.Ball(.55f, Palette.Berry), toys.Ball, yaw: 160);
         TieBalloons(set, bedpost: new(1.5f, 2.9f, 1.5f));
         Practice.Walls(set, windowLeft: 4);
     }
@@ -97,10 +96,9 @@ public sealed class FeelGoodSet : SceneSet
         // Two clear pages: what changes with them is who lies in bed.
         var game = scene.stickerGame = set.StickerGame(scene, ShrinkStickerHoover.Template, FeelGoodStickers.All, null, null);
         game.faces = [new(0, -80)];
-        // On the arms and the blanket; the toys are not well either.
-        game.places = [.. new Vector2[] { new(-.65f, 2.3f), new(.65f, 2.3f), new(-.9f, 1.4f), new(.9f, 1.4f), new(0, 1.5f) }
-            .Select(place => set.Spot("On the patient", new(place, -.5f))),
-            set.Spot("On the dinosaur", toys.Dinosaur + new Vector3(0, .9f, 0)), set.Spot("On the ball", toys.Ball + new Vector3(0, .55f, 0))];
+        // On arms and ears they are seen to help, and the face stays free; then comes the blanket.
+        game.places = Spots("On the patient", new(-.7f, 2.35f), new(.7f, 2.35f), new(-1, 3.95f), new(1, 3.95f));
+        game.sparePlaces = Spots("On the blanket", new(-.95f, 1.25f), new(0, 1.35f), new(.95f, 1.25f));
 
         // On the page, below the stickers.
         var cabinet = scene.cabinetImage = game.Transform.Add("Medicine cabinet").Add<Image>();
@@ -118,5 +116,7 @@ public sealed class FeelGoodSet : SceneSet
         var child = scene.stickerCharacter = game.Transform.Add("Child in bed").Add<FeelGoodDragOverObject>();
         (child.stickerGame, child.playSoundTransform, child.patients) = (game, child, patients);
         (child.zindleSound, child.tobbleSound) = (VO.emb_zindle_happy_giggle, VO.emb_tobble_happy_giggle);
+
+        Transform[] Spots(string name, params Vector2[] places) => [.. places.Select(place => set.Spot(name, new(place, -.5f)))];
     }
 }

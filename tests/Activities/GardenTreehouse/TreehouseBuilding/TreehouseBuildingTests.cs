@@ -278,6 +278,29 @@ public sealed class TreehouseBuildingTests
         Assert.True(MathF.Abs(mummy.Transform.Position.X - before.X) > 1.5f, $"She is still at {mummy.Transform.Position}");
     }
 
+    [Fact]
+    public void Nobody_stays_on_a_floor_behind_a_door_that_has_swung_open_for_a_friend()
+    {
+        using var game = TestGame.Open<TreehouseBuildingSet>();
+        var board = game.Find<BrickBuildingController>();
+        var family = game.Find<TeeehouseBuildingSceneController>().tottles;
+        var (daddy, mummy) = (family[0], family[3]);
+        game.Run(seconds: 8);
+        var floor = board.BasePlates[1].Transform.Position;
+        var door = game.Scene.Create(OpeningBrick.Doors[0].Template, at: floor).Get<BuildComponent>()!;
+        door.SetData(board);
+        foreach (var (thing, place) in new[] { (door, new Vector3(0, Bricks.Height, 0)), (daddy.Get<BuildComponent>()!, new(-3.5f, 0, 0)) })
+        {
+            board.SetComponentAttachPoints(thing);
+            thing.Transform.Position = floor + place;
+            thing.TransferAttach();
+        }
+        mummy.AttachToPoint(door.Get<BrickBuildingWindowOpener>()!.attachPoint);
+        game.Run(seconds: 8);
+        Assert.True(daddy.IsAttached);
+        Assert.True(daddy.Transform.Position.X > door.Transform.Position.X, $"He is still at {daddy.Transform.Position}");
+    }
+
     [Theory]
     [InlineData(1), InlineData(4)]
     public void After_wild_minutes_the_family_is_at_home_and_answers(int seed)
