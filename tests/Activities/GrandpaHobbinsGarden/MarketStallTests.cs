@@ -80,6 +80,19 @@ public sealed class MarketStallTests : IDisposable
     }
 
     [Fact]
+    public void She_who_waves_while_Grandpa_comes_makes_room_before_he_gives_what_he_brings()
+    {
+        var customer = WaitForCustomer();
+        scene.grandpa.TryPickUp(OnSale(customer.IsFoodItemCorrect));
+        game.RunUntil(() =>
+        {
+            if (scene.grandpa.Transform.Position.X < 2.5f) scene.zindle.WaveAt(Camera.Main);
+            return customer.IsHoldingProp;
+        }, within: 20);
+        Assert.True(scene.grandpa.Transform.Position.X - scene.zindle.Transform.Position.X > 1.5f);
+    }
+
+    [Fact]
     public void Whoever_brings_a_customer_his_wish_goes_on_when_the_customer_is_tapped()
     {
         var customer = WaitForCustomer();

@@ -238,6 +238,15 @@ public sealed class EntertainBabyTests : IDisposable
     }
 
     [Fact]
+    public void Mummy_with_the_baby_steps_out_from_behind_the_pram_whose_rim_would_hide_its_mouth()
+    {
+        scene.mummy.TryPickUp(scene.mimbiPropWrapper);
+        scene.mummy.Transform.Position = new(-1.4f, 0, .9f);
+        game.Run(seconds: 8);
+        Assert.True(scene.mimbiTottle.Face().X - scene.pram.Transform.Position.X > 2);
+    }
+
+    [Fact]
     public void Whoever_fetches_the_baby_from_the_edge_of_the_picture_is_seen()
     {
         game.Finger.Drag(scene.mimbiPropWrapper, to: new Vector2(1900, 500), seconds: .3f);

@@ -31,7 +31,8 @@ public sealed partial class CozyCampfireSceneController
         // Whoever is still in the tent from the last shower had better stay there.
         foreach (var child in Children.Where(child => !child.Transform.IsActive)) Plan(child, WaitInTent(child));
         float delay = fright, interval = oneAfterTheOther + Dice.Range(0, .15f);
-        foreach (var tottle in tottles.Where(tottle => tottle.Transform.IsActive))
+        // Whoever sits nearest to the tent first: else he would jump off his log right before those who run past there.
+        foreach (var tottle in tottles.Where(tottle => tottle.Transform.IsActive).OrderBy(tottle => tottle.Transform.Position.X))
         {
             Plan(tottle, RunForCover(tottle, carrier, delay));
             delay += interval;

@@ -127,6 +127,8 @@ public sealed partial class CozyCampfireSceneController : AbstractSceneControlle
 
     private IEnumerator BringGuitar()
     {
+        // Whoever still rejoices where she has to pass sets out for his seat first.
+        yield return Wait.While(() => Array.Exists(Children, child => child is { IsSitting: false, IsDragging: false, chosenSeat: null, plan.IsRunning: true }));
         yield return mummy.SeekWithBuilder(guitarOriginTransform).AsErrand();
         if (guitar.AttachPoint == mummy.guitarNotPlayingAttachPoint) guitar.Release();
         yield return SitTottleOnChair(mummy);

@@ -120,11 +120,12 @@ public sealed partial class MarketStallSceneController
             var goal = carts.IsTottleAttachedToCarts(receiver) ? carts.FindTrayBelow(receiver) : receiver.Transform;
             yield return giver.SeekWithBuilder(goal).SetStoppingDistance(isUpThere ? throwingDistance : handingDistance).SetCancelCondition(IsOff);
             yield return Wait.Until(() => giver.IsIdle && receiver.IsIdle || IsOff());
-            if (!receiver.IsAttached) receiver.TurnTo(giver.Transform);
-            yield return Wait.Until(() => receiver.IsIdle || IsOff());
-            // Behind somebody one would not see what he brings.
+            // Behind somebody one would not see what he brings. He stays, so that even she who is at home makes room.
+            giver.Get<TottleManners>()!.makesRoom = false;
             foreach (var other in currentTottles)
                 if (other != giver && other != receiver) other.Get<TottleManners>()!.ClearTheView();
+            if (!receiver.IsAttached) receiver.TurnTo(giver.Transform);
+            yield return Wait.Until(() => receiver.IsIdle || IsOff());
             yield return Wait.While(() => currentTottles.Exists(other => other.CurrentState is StepAsideState) && !IsOff());
             if (IsOff()) yield break;
 
@@ -136,6 +137,7 @@ public sealed partial class MarketStallSceneController
         }
         finally
         {
+            giver.Get<TottleManners>()!.makesRoom = true;
             if (seller == giver) seller = null;
             // Also when the child was quicker: half-way he would hide what is for sale.
             PlaceOf(giver).CallTottle();

@@ -13,8 +13,8 @@ public sealed class EntertainingMimbiTottle : MabboTottle
     private static readonly Vector3 besideSeat = new(1.8f, 0, -1.6f);
     /// <summary>Level with a baby in somebody's arms: farther forward one would hide it, and nearer to it one would be behind it.</summary>
     private static readonly Vector3 besideArms = new(2.2f, 0, 0);
-    /// <summary>The outer cheek of a baby in its arms.</summary>
-    private static readonly Vector3 cheekOnTheArm = new(1.5f, 1.75f, -.9f);
+    /// <summary>The outer cheek of a baby in its arms, and the inner end of its mouth, which the rim of the pram hides first.</summary>
+    private static readonly Vector3 cheekOnTheArm = new(1.5f, 1.75f, -.9f), mouthOnTheArm = new(.2f, 1.45f, -.7f);
     private static readonly Vector3 leftHand = new(1, 1.4f, -.5f), rightHand = leftHand with { X = -leftHand.X };
     /// <summary>Nearer to it a toy covers an eye.</summary>
     private const float besideFace = 1.4f;
@@ -43,7 +43,7 @@ public sealed class EntertainingMimbiTottle : MabboTottle
     // And a teddy that the child gives it must not be gone.
     public override bool CanBeSeenAt(Vector3 place, Vector3 face) => base.CanBeSeenAt(place, face)
         && base.CanBeSeenAt(place, face.Add(x: MathF.CopySign(cheek, pram.Transform.Position.X - place.X)))
-        && (!IsHoldingMimbi || base.CanBeSeenAt(place, place + cheekOnTheArm))
+        && (!IsHoldingMimbi || base.CanBeSeenAt(place, place + cheekOnTheArm) && base.CanBeSeenAt(place, place + mouthOnTheArm))
         && (!IsHoldingLeftHandProp || base.CanBeSeenAt(place, place + leftHand))
         && (!IsHoldingRightHandProp || base.CanBeSeenAt(place, place + rightHand));
 

@@ -101,6 +101,30 @@ public sealed class CozyCampfireTests : IDisposable
     }
 
     [Fact]
+    public void Nobody_walks_through_anybody_when_the_parents_come_and_when_all_run_from_the_rain()
+    {
+        float nearest = float.MaxValue;
+        (scene.zindle.Transform.Position, scene.tobble.Transform.Position) = (new(2.2f, 0, -4), new(5, 0, -3.5f));
+        BurnAll();
+        RunUntil(() => scene.tottles.TrueForAll(tottle => tottle.IsSitting), within: 14);
+        scene.sky.Cloud.TouchInput.OnTouch?.Invoke(null, 0, Input.MabboTouchInputType.Tap);
+        RunUntil(() => scene.tottles.TrueForAll(tottle => !tottle.Transform.IsActive), within: 14);
+
+        void RunUntil(Func<bool> condition, float within)
+        {
+            game.RunUntil(() =>
+            {
+                var here = scene.tottles.FindAll(tottle => tottle.Transform.IsActive);
+                foreach (var one in here)
+                    foreach (var other in here)
+                        if (one != other) nearest = MathF.Min(nearest, Vector3.Distance(one.Transform.Position, other.Transform.Position));
+                return condition();
+            }, within);
+            Assert.True(nearest > .9f, $"{nearest}");
+        }
+    }
+
+    [Fact]
     public void The_last_stick_brings_the_parents_a_song_and_a_cloud_whose_rain_begins_it_all_anew()
     {
         BurnAll();

@@ -188,6 +188,22 @@ public sealed class RoundWeGoTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_walks_by_does_not_push_a_full_glass_along()
+    {
+        var (daddy, cup) = (scene.daddy, scene.smoothieMachine.CurrentDrink!);
+        game.RunUntil(() => daddy.IsIdle, within: 5);
+        daddy.Transform.Position = new(-7, 0, -3.9f);
+        cup.Detach();
+        cup.Transform.Position = new(-5, 0, -3.8f);
+        game.Run(seconds: .5f);
+        daddy.Seek(scene.Scene.Create("Beyond the glass", new Vector3(-2, 0, -3.9f)), stoppingDistance: .5f, doRun: true);
+        game.RunUntil(() => daddy.IsIdle, within: 5);
+        Assert.True(daddy.Transform.Position.X > -4);
+        Assert.Equal(-5, cup.Transform.Position.X, tolerance: .2f);
+        Assert.False(cup.Get<Body>()!.IsKinematic);
+    }
+
+    [Fact]
     public void Who_takes_a_sip_on_the_way_back_goes_on_afterwards()
     {
         var mummy = scene.mummy;
