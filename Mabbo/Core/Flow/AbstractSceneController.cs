@@ -18,6 +18,7 @@ public abstract class AbstractSceneController<T> : Component, IActiveSceneCheck,
 
     private TimeOutManager timeOutManager = null!;
     private bool isListening, isPlaying;
+    private float leftAt = float.NegativeInfinity;
 
     /// <summary>The one that is on the stage now, also as an unseen neighbour.</summary>
     public static T? Instance { get; private set; }
@@ -32,6 +33,9 @@ public abstract class AbstractSceneController<T> : Component, IActiveSceneCheck,
             return sceneChange = new(SceneChangeState.None);
         }
     }
+
+    /// <summary>The child was elsewhere only for a moment: it goes on with the game that it left.</summary>
+    protected bool IsBackSoon => Time.Now - leftAt <= TransitionData.REMEMBERED_SECONDS;
 
     public bool IsActiveScene => transitionData?.IsActiveScene ?? !TransitionSystem.Instance.Exists();
 
@@ -97,6 +101,7 @@ public abstract class AbstractSceneController<T> : Component, IActiveSceneCheck,
     public virtual void HandleTransitionAway()
     {
         isPlaying = false;
+        leftAt = Time.Now;
         timeOutManager.Unregister(this);
         timeOutManager.Stop();
         SceneChangeObservable.Value = SceneChangeState.Out;

@@ -6,6 +6,9 @@ namespace Mabbo;
 [Order(-900)]
 public class TransitionData : Component, IActiveSceneCheck
 {
+    /// <summary>Whoever is back within so many seconds goes on with the game that it left.</summary>
+    public const float REMEMBERED_SECONDS = 60;
+
     /// <summary>Where the camera stands, and the point that it looks at. Without them the set's own camera counts.</summary>
     public Transform? cameraRef, gyroPivotRef;
     public bool gyroEffectEnabled = true;

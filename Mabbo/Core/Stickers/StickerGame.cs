@@ -41,6 +41,8 @@ public partial class StickerGame : Component
     private readonly List<Sticker> placedStickers = [];
     /// <summary>The sticker that has invited last.</summary>
     private Sticker? lastCaller;
+    private float leftAt;
+    private bool wasMinimized;
 
     public event DragHandler? OnStickerTouchBegin;
     public event DragHandler? OnStickerDragBegin;
@@ -104,9 +106,22 @@ public partial class StickerGame : Component
         Reveal(minimizedState: false);
     }
 
+    /// <summary>Goes on with the page that the child has just left, unless nothing lies on it. Whoever still eats there is seen to finish.</summary>
+    public bool TryGoOn()
+    {
+        if (!AnyStickersPlaced && placedStickers.Count == 0 || Time.Now - leftAt > TransitionData.REMEMBERED_SECONDS) return false;
+        StopRoutine(ref fading);
+        (backgroundImage.Colour, swapBGButton.IsUsable) = (backgroundImage.CatchesFingers ? Colour.White : transparent, true);
+        Transform.Active = true;
+        Reveal(minimizedState: false);
+        if (wasMinimized) Hide(minimizedState: true);
+        return true;
+    }
+
     public void DeinitGame()
     {
         if (!Transform.IsActive) return;
+        (leftAt, wasMinimized) = (Time.Now, IsMinimized);
         Hide(minimizedState: false);
         StartRoutine(ref fading, FadeOut());
     }
@@ -131,12 +146,16 @@ public partial class StickerGame : Component
         if (timeoutType != TimeoutType.PlacedStickerOnly || sticker == null) scrollView.HandleTimeOut();
     }
 
-    /// <summary>Shows how it goes: one sticker comes out by itself.</summary>
-    public void ForceOutFirstSticker() => scrollView.ForceOutFirstSticker();
+    /// <summary>Shows how it goes: onto an empty page one sticker comes out by itself.</summary>
+    public void ForceOutFirstSticker()
+    {
+        if (!AnyStickersPlaced) scrollView.ForceOutFirstSticker();
+    }
 
     /// <summary>The first one, where it belongs in the scene behind the page.</summary>
     public void ForceOutFirstSticker(Vector3 place)
     {
+        if (AnyStickersPlaced) return;
         ForceOutFirstSticker();
         if (AnyStickersPlaced && OnPage(place) is { } own) StickerContainer.Children[^1].LocalPosition = new(own, 0);
     }

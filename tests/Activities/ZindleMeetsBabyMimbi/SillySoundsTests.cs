@@ -53,6 +53,36 @@ public sealed class SillySoundsTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_is_back_soon_hears_the_same_tune_and_later_the_baby_begins_anew()
+    {
+        void LeaveFor(float seconds)
+        {
+            scene.HandleTransitionAway();
+            beats.Clear();
+            game.Run(seconds);
+            Assert.Empty(beats);
+            Assert.Equal(1, Sounds.Bus("SoundBoard").Pitch);
+            scene.HandleTransitionIn();
+            scene.HandleTransitionInComplete();
+            game.Run(seconds: .95f);
+        }
+
+        SeeTheInvitation();
+        game.Finger.Tap(scene.sequenceBricks[6]);
+        game.Finger.Tap(scene.pitchTouchable);
+        game.Run(seconds: 1);
+        LeaveFor(seconds: 2);
+        Assert.Equal([0, 1, 2, 3, 6], Lit);
+        Assert.Equal([1, 2, 3], beats);
+        Assert.Equal(1.1f, Sounds.Bus("SoundBoard").Pitch, tolerance: 1e-4f);
+        Assert.All(scene.tottles, tottle => Assert.False(tottle.IsUp));
+
+        LeaveFor(TransitionData.REMEMBERED_SECONDS + 1);
+        Assert.Empty(Lit);
+        Assert.Empty(beats);
+    }
+
+    [Fact]
     public void The_last_brick_ends_the_music_and_any_brick_begins_it_anew()
     {
         SeeTheInvitation();

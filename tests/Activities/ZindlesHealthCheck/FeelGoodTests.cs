@@ -23,23 +23,23 @@ public sealed class FeelGoodTests : IDisposable
     private bool IsGlad => Sounds.IsPlaying(scene.stickerCharacter.zindleSound) || Sounds.IsPlaying(scene.stickerCharacter.tobbleSound);
 
     [Fact]
-    public void Each_visit_finds_the_other_child_in_bed_and_one_sticker_on_the_blanket()
+    public void Each_visit_finds_the_other_child_in_bed_and_one_sticker_on_the_blanket_but_whoever_is_back_at_once_the_same()
     {
         List<CurrentCharacter> visits = [];
-        for (int i = 0; i < 3; i++)
+        foreach (float away in new[] { 1, TransitionData.REMEMBERED_SECONDS + 1, 1, TransitionData.REMEMBERED_SECONDS + 1, 0 })
         {
             visits.Add(scene.stickerCharacter.currentCharacter);
             // Who is glad is who lies there.
             Assert.Equal((int)scene.stickerCharacter.currentCharacter, Array.FindIndex(scene.beds, bed => bed.Active));
-            Assert.Equal(new Vector2(50, -200), ((RectTransform)First.Transform).AnchoredPosition);
+            Assert.Equal(new Vector2(50, -200), ((RectTransform)Assert.Single(Page.StickerContainer.AllInChildren<Sticker>()).Transform).AnchoredPosition);
             scene.HandleTransitionAway();
-            game.Run(seconds: 1);
+            game.Run(away);
             scene.HandleTransitionIn();
             scene.HandleTransitionInComplete();
             game.Run(seconds: 2);
         }
-        Assert.Equal(visits[0], visits[2]);
-        Assert.NotEqual(visits[0], visits[1]);
+        var (first, other) = (visits[0], 1 - visits[0]);
+        Assert.Equal([first, first, other, other, first], visits);
     }
 
     [Fact]

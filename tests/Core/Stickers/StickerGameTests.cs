@@ -236,6 +236,40 @@ public sealed class StickerGameTests : IDisposable
         Assert.Equal([1, 1, 2, 0], seen);
     }
 
+    [Fact]
+    public void Whoever_is_back_soon_goes_on_with_the_page_and_later_or_on_an_empty_one_begins_anew()
+    {
+        var background = stickers.backgroundImage;
+        Drop(2);
+        game.Finger.Tap(stickers.toggleButton);
+        game.Run(seconds: 1);
+        // Left while the background comes and a sticker is in the hand.
+        game.Finger.Tap(stickers.swapBGButton);
+        game.Finger.Press(Placed[0]);
+        game.Finger.MoveTo(new Vector2(900, 500), seconds: .3f);
+        stickers.DeinitGame();
+        game.Run(seconds: 2);
+        game.Finger.Lift();
+        List<Sticker> left = [.. Placed];
+
+        Assert.True(stickers.TryGoOn());
+        stickers.ForceOutFirstSticker();
+        game.Run(seconds: 1.5f);
+        Assert.Equal(2, left.Count);
+        Assert.Equal(left, Placed);
+        Assert.All(Placed, sticker => Assert.Equal(stickers.StickerContainer, sticker.Transform.Parent));
+        Assert.Equal((Colour.White, stickers.backgrounds[1]), (background.Colour, background.Picture));
+        Assert.True(stickers.hooverButton.IsUsable && stickers.swapBGButton.IsUsable && stickers.IsMinimized);
+
+        stickers.DeinitGame();
+        game.Run(seconds: TransitionData.REMEMBERED_SECONDS + 1);
+        Assert.False(stickers.TryGoOn());
+
+        stickers.InitGameNoBackground();
+        stickers.DeinitGame();
+        Assert.False(stickers.TryGoOn());
+    }
+
     [Theory]
     [InlineData(false, 3, 4)]
     [InlineData(true, 3, 4)]

@@ -67,6 +67,7 @@ public class BugHotelSceneController : Component, IActiveSceneCheck, ITimeOutHan
     public void HandleTransitionIn()
     {
         SceneChangeObservable.Value = SceneChangeState.In;
+        if (stickerGame.TryGoOn()) return;
         stickerGame.InitGameNoBackground();
         night.Show(false);
     }

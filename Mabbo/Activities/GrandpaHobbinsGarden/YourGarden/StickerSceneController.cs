@@ -21,7 +21,7 @@ public class StickerSceneController : AbstractSceneController<StickerSceneContro
     public override void HandleTransitionIn()
     {
         base.HandleTransitionIn();
-        stickerGame.InitGameNoBackground();
+        if (!stickerGame.TryGoOn()) stickerGame.InitGameNoBackground();
     }
 
     public override void HandleTransitionInComplete()

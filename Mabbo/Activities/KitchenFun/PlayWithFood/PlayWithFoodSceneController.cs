@@ -42,6 +42,7 @@ public class PlayWithFoodSceneController : AbstractSceneController<PlayWithFoodS
     public override void HandleTransitionIn()
     {
         base.HandleTransitionIn();
+        if (stickerGame.TryGoOn()) return;
         bool isZindle = Dice.Value >= .5f;
         nomNomHobbinling = isZindle ? NomNomHobbinlings.Zindle : NomNomHobbinlings.Tobble;
         hooverImage.Picture = isZindle ? hooverButtonFaces[0] : hooverButtonFaces[^1];

@@ -18,7 +18,7 @@ public class SnowStampsSceneController : AbstractSceneController<SnowStampsScene
     public override void HandleTransitionIn()
     {
         base.HandleTransitionIn();
-        stampsGame.InitGameNoBackground();
+        if (!stampsGame.TryGoOn()) stampsGame.InitGameNoBackground();
         drawOnSurface.PrepareDrawingSurface();
     }
 

@@ -27,6 +27,8 @@ public sealed partial class SillySoundsSceneController : AbstractSceneController
     public List<ITimeOutHandler> timeoutComponents = [];
     public List<SillySoundsWhackamoleTottle> tottles = [];
 
+    private bool goesOn;
+
     protected override void Listen()
     {
         foreach (var brick in sequenceBricks) brick.OnTap += HandleBrickTap;
@@ -36,19 +38,35 @@ public sealed partial class SillySoundsSceneController : AbstractSceneController
         timeoutComponents.ForEach(RegisterTimeOutHandler);
     }
 
+    /// <summary>Whoever is back soon hears the same tune; any other visit begins with a silent board.</summary>
+    public override void HandleTransitionIn()
+    {
+        base.HandleTransitionIn();
+        goesOn = IsBackSoon && sequenceBricks.Exists(brick => brick.IsActive);
+        if (goesOn)
+        {
+            sequencer.ChangePitch(pitchTouchable.Get<SoundBoardSlider>()!.Value);
+            sequencer.Begin();
+        }
+        else SwitchOff();
+    }
+
     public override void HandleTransitionInComplete()
     {
-        pitchTouchable.GetTopTapStrategy().Execute();
-        tempoTouchable.GetTopTapStrategy().Execute();
-        InviteToPlay();
+        if (!goesOn)
+        {
+            pitchTouchable.GetTopTapStrategy().Execute();
+            tempoTouchable.GetTopTapStrategy().Execute();
+            InviteToPlay();
+        }
         base.HandleTransitionInComplete();
     }
 
-    /// <summary>The next visit begins with a silent board.</summary>
     public override void HandleTransitionAway()
     {
         EndInvitation();
-        foreach (var brick in sequenceBricks) brick.ForceInactive();
+        // What the baby has only begun to show is no tune yet.
+        if (!sequencer.IsPlaying) SwitchOff();
         foreach (var tottle in tottles) tottle.Hide();
         sequencer.Stop();
         // The mobile in the nursery sings with the same voice.
@@ -61,6 +79,8 @@ public sealed partial class SillySoundsSceneController : AbstractSceneController
         if (Dice.Value <= waveChance) StartRoutine(CreateBricksCta(waveInterval));
         else flowerTouchable.GetTopTapStrategy().Execute();
     }
+
+    private void SwitchOff() => sequenceBricks.ForEach(brick => brick.ForceInactive());
 
     private void HandleBrickTap(ITouchable touched) => PlayOrRest(touched);
 

@@ -33,6 +33,9 @@ public sealed class SoundBoardSlider : Component
 
     private Vector3 middle;
 
+    /// <summary>0 at the bottom, 1 at the top.</summary>
+    public float Value => (Transform.Position.Y - middle.Y) / (2 * REACH) + .5f;
+
     protected override void Awake() => middle = Transform.Position;
     protected override void Start() => Measure();
     protected override void Update() => Measure();

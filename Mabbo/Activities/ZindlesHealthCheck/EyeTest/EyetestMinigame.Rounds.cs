@@ -12,6 +12,7 @@ public sealed partial class EyetestMinigame
     /// <summary>For each round, the pictures in the lowest line and the number of lines.</summary>
     public List<(int X, int Y)> RoundsRowsAndCols = [];
 
+    /// <summary>What is looked for in this round, and what of it is still to be found: first the present one.</summary>
     private readonly List<ITemplate<EyetestTargetTouchable>> targetObjectsInUse = [], targetObjectsRemaining = [];
     /// <summary>Each toy that is looked for is on the chart at least once.</summary>
     private readonly List<EyetestItemID> unspawnedObjectsByID = [];
@@ -109,8 +110,7 @@ public sealed partial class EyetestMinigame
             thoughtBubble.Think(target);
         }
         ObjectSpawned?.Invoke(target);
-        targetObjectsRemaining.RemoveAt(0);
-        objectsRemaining += objectsInGrid.Count(picture => picture.ID == target.ID);
+        objectsRemaining = objectsInGrid.Count(picture => picture.ID == target.ID && !picture.IsSelected);
         waitingForNextTarget = false;
     }
 

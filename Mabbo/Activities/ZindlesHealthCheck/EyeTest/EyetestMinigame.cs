@@ -68,8 +68,20 @@ public sealed partial class EyetestMinigame : Component
     {
         slide?.Kill();
         StopAllRoutines();
+        canWobble = true;
         thoughtBubble.LetGo();
         RemoveTarget();
+    }
+
+    /// <summary>The child is back at a chart that it has not yet read to its end.</summary>
+    public bool TryGoOn()
+    {
+        if (targetObjectsRemaining.Count == 0) return false;
+        Transform.Active = true;
+        chartBackground.AnchoredPosition = chartOriginalPos;
+        startAnimationPlayed = true;
+        SelectNextTargetObject();
+        return true;
     }
 
     /// <summary>Ends a game: the chart slides away, or is gone at once.</summary>
@@ -142,7 +154,7 @@ public sealed partial class EyetestMinigame : Component
         }
         StopListening(touchable);
         touchable.Select();
-        objectsRemaining--;
+        if (--objectsRemaining == 0) targetObjectsRemaining.RemoveAt(0);
         Sounds.Play(SFX.zuk_eyetest_user_selects_correct_item, Transform);
         if (wasDragged) MeltInto(touchable, targetObject);
 

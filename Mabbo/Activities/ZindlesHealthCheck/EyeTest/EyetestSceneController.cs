@@ -61,6 +61,8 @@ public sealed class EyetestSceneController : AbstractSceneController<EyetestScen
         base.HandleTransitionIn();
         collectableObject.HandleTransitionIn();
         sceneActive = true;
+        gameInProgress = IsBackSoon && eyetestMinigame.TryGoOn();
+        if (!gameInProgress) eyetestMinigame.CloseGameWindow(shouldPlayAnimation: false);
     }
 
     public override void HandleTransitionInComplete()
@@ -77,7 +79,7 @@ public sealed class EyetestSceneController : AbstractSceneController<EyetestScen
         StopRoutine(ref celebration);
         gameInProgress = false;
         eyetestMinigame.BreakOff();
-        WhenOutOfSight(() => eyetestMinigame.CloseGameWindow(shouldPlayAnimation: false));
+        WhenOutOfSight(() => eyetestMinigame.Transform.Active = false);
         collectableObject.HandleTransitionAway();
         sceneActive = false;
     }

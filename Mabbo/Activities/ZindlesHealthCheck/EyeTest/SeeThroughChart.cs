@@ -22,6 +22,8 @@ public sealed class SeeThroughChart : InterfacePart
 
     protected override void Update()
     {
+        // While the room slides past, nobody is where the camera looks for him.
+        if (Camera.Main.IsTravelling) return;
         group.Alpha = Motion.MoveTowards(group.Alpha, IsSomebodyBehind ? glass : 1, fading * Time.StepSeconds);
         chartOnTheWall.IsSeen = !Covers(chartOnTheWall.LowerEdge);
     }

@@ -20,7 +20,7 @@ public sealed class FeelGoodSceneController : AbstractSceneController<FeelGoodSc
     public ParticleSystem cloud;
 
     private int bgIndex;
-    private bool isFirstSticker;
+    private bool goesOn, isFirstSticker;
     private Tween? cabinetFade;
     private Routine? changing;
 
@@ -49,18 +49,20 @@ public sealed class FeelGoodSceneController : AbstractSceneController<FeelGoodSc
     public override void HandleTransitionIn()
     {
         base.HandleTransitionIn();
-        ShowBed(bgIndex);
+        goesOn = stickerGame.TryGoOn();
+        if (!goesOn) ShowBed(bgIndex);
         HangCabinet();
     }
 
     public override void HandleTransitionInComplete()
     {
         base.HandleTransitionInComplete();
+        FadeCabinet(1, cabinetFadeIn);
+        if (goesOn) return;
         isFirstSticker = true;
         stickerGame.InitGame(bgIndex);
         stickerCharacter.SetCharacter(bgIndex);
         bgIndex = (bgIndex + 1) % backgrounds;
-        FadeCabinet(1, cabinetFadeIn);
         stickerGame.ForceOutFirstSticker();
     }
 

@@ -21,17 +21,27 @@ public sealed class BugHotelTests : IDisposable
     private List<BugHotelSticker> Guests => game.Scene.FindAll<BugHotelSticker>();
 
     [Fact]
-    public void The_first_guest_comes_by_itself_and_the_next_visit_begins_with_an_empty_hotel()
+    public void The_first_guest_comes_by_itself_and_stays_the_night_but_a_later_visit_begins_with_an_empty_hotel_by_day()
     {
+        void LeaveFor(float seconds)
+        {
+            scene.HandleTransitionAway();
+            game.Run(seconds);
+            Assert.Empty(Guests);
+            scene.HandleTransitionIn();
+            game.Run(seconds: 1.5f);
+        }
+
         Assert.Single(Guests);
         scene.stickerGame.scrollView.ForceOutFirstSticker();
         scene.stickerGame.scrollView.ForceOutFirstSticker();
-        scene.HandleTransitionAway();
-        game.Run(seconds: 1);
+        game.Finger.Tap(scene.stickerGame.swapBGButton);
+        LeaveFor(seconds: 2);
+        Assert.Equal(3, Guests.Count);
+        Assert.True(scene.night.IsNight);
+        LeaveFor(TransitionData.REMEMBERED_SECONDS + 1);
         Assert.Empty(Guests);
-        scene.HandleTransitionIn();
-        game.Run(seconds: 1.5f);
-        Assert.Empty(Guests);
+        Assert.False(scene.night.IsNight);
     }
 
     [Fact]

@@ -29,4 +29,19 @@ public sealed class PlayWithFoodTests
         }
         Assert.Equal(2, eaters.Count);
     }
+
+    [Fact]
+    public void Whoever_was_hungry_still_is_when_the_child_is_back_at_once()
+    {
+        using var game = TestGame.Open<PlayWithFoodSet>(seed: 1);
+        var scene = game.Find<PlayWithFoodSceneController>();
+        var face = scene.hooverImage.Picture;
+        for (int i = 0; i < 8; i++)
+        {
+            scene.HandleTransitionAway();
+            game.Run(seconds: 1);
+            scene.HandleTransitionIn();
+            Assert.Equal(face, scene.hooverImage.Picture);
+        }
+    }
 }

@@ -98,7 +98,7 @@ public sealed class SnowStampsTests : IDisposable
     }
 
     [Fact]
-    public void Whoever_leaves_with_a_finger_in_the_snow_finds_it_untouched()
+    public void Whoever_leaves_with_a_finger_in_the_snow_finds_its_trail_and_later_untouched_snow()
     {
         game.Finger.Press(new Vector2(500, FreeHeight));
         game.Finger.MoveTo(new Vector2(900, FreeHeight), seconds: .5f);
@@ -108,13 +108,23 @@ public sealed class SnowStampsTests : IDisposable
         game.Finger.Lift();
         Assert.False(Sounds.IsPlaying(scene.drawOnSurface.drawingSoundGroup));
 
-        scene.HandleTransitionIn();
-        scene.HandleTransitionInComplete();
-        game.Run(seconds: .5f);
-        Assert.Equal(0, Marks);
-        Assert.Single(game.Scene.FindAll<SnowStampsSticker>());
-        Draw();
+        ComeBack();
         Assert.Equal(1, Marks);
+        Draw();
+        Assert.Equal(2, Marks);
+
+        scene.HandleTransitionAway();
+        game.Run(seconds: TransitionData.REMEMBERED_SECONDS + 1);
+        ComeBack();
+        Assert.Equal(0, Marks);
+
+        void ComeBack()
+        {
+            scene.HandleTransitionIn();
+            scene.HandleTransitionInComplete();
+            game.Run(seconds: .5f);
+            Assert.Single(game.Scene.FindAll<SnowStampsSticker>());
+        }
     }
 
     [Fact]

@@ -97,17 +97,29 @@ public sealed class EyeTestTests : IDisposable
     }
 
     [Fact]
-    public void Whoever_leaves_in_the_middle_finds_a_new_chart_without_a_second_welcome()
+    public void Whoever_leaves_in_the_middle_goes_on_there_and_later_finds_a_new_chart_without_a_second_welcome()
     {
-        game.Finger.Tap(Wanted!);
-        scene.HandleTransitionAway();
-        game.Run(seconds: 2);
-        Assert.Empty(chart.ObjectsInGrid);
-        Assert.False(chart.Transform.Active);
+        void LeaveFor(float seconds)
+        {
+            scene.HandleTransitionAway();
+            game.Run(seconds);
+            Assert.False(chart.Transform.Active);
+            scene.HandleTransitionIn();
+            scene.HandleTransitionInComplete();
+        }
+        int Unread() => chart.ObjectsInGrid.Count(picture => !picture.IsSelected);
 
-        scene.HandleTransitionIn();
-        scene.HandleTransitionInComplete();
-        Assert.Equal(5, chart.ObjectsInGrid.Count(picture => !picture.IsSelected));
+        var toy = chart.TargetObject!.ID;
+        game.Finger.Tap(Wanted!);
+        LeaveFor(seconds: 2);
+        Assert.Equal((4, toy), (Unread(), chart.TargetObject.ID));
+        LeaveFor(TransitionData.REMEMBERED_SECONDS + 1);
+        Assert.Equal(5, Unread());
+
+        // Between two toys, too.
+        PlayUntil(() => chart.CurrentRound == 2 && Wanted == null && Wrong != null);
+        LeaveFor(seconds: 2);
+        PlayUntil(() => gamesWon == 1);
     }
 
     [Fact]
