@@ -80,8 +80,11 @@ public partial class BrickBuildingTottle : MabboTottle, ITossable
     protected override void SetInitialState() => TrySetState(IsDragging ? NewDraggingState() : new IdleState());
     protected override Plane CreateDraggingPlane() => GeometryClasses.PlaneFacingViewer(draggingPlane);
     public override Quaternion GetInAirDragRotation() => Transform.Rotation;
-    public override bool CanStandAt(Vector3 place) => base.CanStandAt(place) && buildComponent.HasRoomAt(place)
+    public override bool CanStandAt(Vector3 place) => base.CanStandAt(place) && (buildComponent.HasRoomAt(place) || !StaysBesideHouse)
         && !IsInBrick(place) && !IsInBrick(place.Add(z: heels));
+
+    /// <summary>It never steps before what has been built.</summary>
+    protected virtual bool StaysBesideHouse => true;
 
     /// <summary>An open door goes through whoever stands there, or hides him.</summary>
     protected override bool IsTaken(Vector3 place) => FindLeafAt(place) != null;

@@ -797,6 +797,18 @@ public sealed class BuildGreenhouseTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_a_roof_brings_forward_is_not_seen_in_a_friend_before_him()
+    {
+        const float heads = 1.3f;
+        ClearLawn();
+        Put(GreenhousePieces.LeftRoof.Template, new(-4.1f, 0, -2.4f));
+        var (tobble, zindle) = (scene.tobbleTottle, scene.zindleTottle);
+        (tobble.Transform.Position, zindle.Transform.Position) = (new(-2, 0, -3), new(-1.4f, 0, -4.25f));
+        game.Run(seconds: .3f);
+        Assert.True(tobble.SeenPlace.Z - zindle.SeenPlace.Z > heads);
+    }
+
+    [Fact]
     public void Nobody_stays_in_a_molehill()
     {
         game.Run(seconds: 5);

@@ -75,15 +75,17 @@ public sealed class TheatreTests : IDisposable
         Assert.Equal(Chest.revealPosition, Chest.cloudDispenserGroup.AnchoredPosition);
     }
 
-    [Fact]
-    public void Whoever_peeps_out_is_still_there_when_the_curtain_opens_and_hops_back_among_the_others()
+    [Theory]
+    [InlineData(false), InlineData(true)]
+    public void Whoever_peeps_out_is_still_there_when_the_curtain_opens_and_hops_back_among_the_others(bool isTouched)
     {
         var peeping = scene.stagePlayIntroController.introTottle;
         game.RunUntil(() => peeping.Transform.Active, within: 10);
         game.Run(seconds: 1);
         var (actor, seenAt) = (scene.FindOnStage(peeping.Name)!, peeping.Transform.Position);
         var home = actor.Transform.Position;
-        game.Finger.Tap(OnCurtain);
+        if (isTouched) game.Finger.Tap(peeping);
+        else game.Finger.Tap(OnCurtain);
         Assert.False(peeping.Transform.Active);
         Assert.True(scene.curtainL.IsOpen);
         Assert.Equal(seenAt.X, actor.Transform.Position.X, tolerance: .3f);

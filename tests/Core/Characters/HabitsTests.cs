@@ -67,6 +67,23 @@ public sealed class HabitsTests : IDisposable
         }
     }
 
+    /// <summary>Tobble stands before Zindle, and only he has somewhere to go: far to the right.</summary>
+    private sealed class CornerSet : SceneSet
+    {
+        public sealed class Hemmed : MabboTottle
+        {
+            public override bool CanStandAt(Vector3 place) => Name == Hobbins.Tobble.Name && place.X > 5;
+        }
+
+        protected override void Build(SetBuilder set)
+        {
+            set.Camera(at: new(0, 5.4f, -17), lookAt: new(0, 2.4f, 0));
+            var elsewhere = set.Spot("elsewhere", new(-9, 0, 0));
+            foreach (var (who, z) in new[] { (Hobbins.Zindle, 1.5f), (Hobbins.Tobble, 0) })
+                set.Figure<Hemmed>(who, new(0, 0, z)).Get<TottleManners>()!.home = elsewhere;
+        }
+    }
+
     /// <summary>Tobble stands before Zindle, as his scene wants it.</summary>
     /// <param name="beside">So far from their places they begin.</param>
     private sealed class CloseFriendsSet(float beside) : SceneSet
@@ -851,6 +868,15 @@ public sealed class HabitsTests : IDisposable
         game = TestGame.Open<HeapSet>();
         var hidden = game.Find<HeapSet.Hidden>();
         game.RunUntil(() => hidden.CanBeSeenAt(hidden.Transform.Position, default) && hidden.CurrentState is not StepAsideState, within: 10);
+    }
+
+    [Fact]
+    public void Whoever_hides_a_friend_who_has_nowhere_to_go_leaves_however_far_it_is()
+    {
+        game.Dispose();
+        game = TestGame.Open<CornerSet>();
+        var tobble = game.Scene.FindAll<MabboTottle>().Single(figure => figure.Name == Hobbins.Tobble.Name);
+        game.RunUntil(() => tobble.IsIdle && tobble.Transform.Position.X > 5, within: 9);
     }
 
     [Fact]

@@ -64,6 +64,9 @@ public class BuildAGreenhouseTottle : BrickBuildingTottle
     protected override bool IsTaken(Vector3 place) =>
         base.IsTaken(place) || place.Z > deepest || IsCutOffAt(place) || IsInBrick(place) || IsInHole(place) || IsBehindBrick(place);
 
+    /// <summary>On a full lawn there may be no other place left for two.</summary>
+    protected override bool StaysBesideHouse => !Cast.Of(Scene).IsAnybodyCornered;
+
     /// <summary>Seen before a high one, he would stand in the air.</summary>
     private bool IsBehindBrick(Vector3 place) => CurrentState is not AbstractWalkingState && FindBefore(place, place + Face) != null;
 

@@ -8,7 +8,7 @@ namespace Mabbo.ZindlesStagePlay;
 /// </summary>
 public class StagePlayUIElement : BrickBuildingUIElement
 {
-    private const float topScreenOffset = .3f, highestStart = 12;
+    private const float topScreenOffset = .3f, highestStart = 12, halfInPicture = 1;
 
     /// <summary>How many of them may be on the stage.</summary>
     public int maxCount = 1;
@@ -67,9 +67,19 @@ public class StagePlayUIElement : BrickBuildingUIElement
     {
         base.TransferClick(finger, item);
         item.Position = StartOf(item);
+        item.Get<BuildComponent>()?.StartRoutine(ThrowNoShadowAhead(item));
         // The tap that called it has also knocked it up and aside: it would come late, and land elsewhere.
         if (item.Get<Body>() is { IsKinematic: false } body) body.Velocity = Vector3.Zero;
         if (item.Get<BuildComponent>() is { AttachPointVariations.Count: > 0 }) item.Get<StagePlayPassingThrough>()?.FallOntoBoards();
+    }
+
+    /// <summary>On the painted sky one would see that long before the thing itself.</summary>
+    private IEnumerator ThrowNoShadowAhead(Transform item)
+    {
+        var looks = item.AllInChildren<MeshRenderer>().FindAll(look => look.CastsShadow);
+        looks.ForEach(look => look.CastsShadow = false);
+        yield return Wait.While(() => item.Position.Y > Utils.ScreenTopPosition(mainCam, item).Y - halfInPicture);
+        looks.ForEach(look => look.CastsShadow = true);
     }
 
     // It falls from above the picture.

@@ -23,6 +23,7 @@ public class StagePlayIntroController : Component
             curtain.OnTap += HandleCurtainTapped;
             curtain.OnOpened += HandleCurtainOpened;
         }
+        introTottle.OnTouchBegin += HandleTottleTouched;
     }
 
     protected override void Start() => introTottle.Transform.Active = false;
@@ -75,6 +76,12 @@ public class StagePlayIntroController : Component
     {
         Director?.CancelTimeout();
         HideQuickly();
+    }
+
+    /// <summary>Whoever taps or pulls her accepts her invitation.</summary>
+    private void HandleTottleTouched(ITouchable tottle, Finger finger)
+    {
+        if (!curtainL.IsOpen) curtainL.ForceTap();
     }
 
     private void HandleCurtainTapped(ITouchable curtain) => Director?.ResetTimeout();

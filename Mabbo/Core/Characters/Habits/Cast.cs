@@ -33,6 +33,9 @@ public sealed class Cast : Component
     /// <summary>They may swing into somebody.</summary>
     public List<DoorLeaf> Leaves => Look().leaves;
 
+    /// <summary>Somebody is hidden who has nowhere to go.</summary>
+    public bool IsAnybodyCornered => Figures.Exists(figure => figure.Exists() && figure.IsCornered);
+
     public static Cast Of(Scene scene) => scene.Find<Cast>() ?? scene.Create<Cast>("Cast", scene.Origin);
 
     /// <summary>Nothing stands or grows there.</summary>

@@ -63,7 +63,8 @@ public sealed class SeenBeforeOthers : Component
                 continue;
             }
             float apart = MathF.Sqrt(room * room - gap.X * gap.X);
-            if (isBehind[other] = IsBehind(other, other.DepthWithLoad - manners.DepthWithLoad)) distance = MathF.Max(distance, apart - gap.Z);
+            if (isBehind[other] = IsBehind(other, other.DepthWithLoad - manners.DepthWithLoad))
+                distance = MathF.Max(distance, apart + Transform.Position.Z - other.FarthestSeen);
             else most = MathF.Min(most, MathF.Max(0, -gap.Z - apart));
         }
         return MathF.Max(MathF.Min(distance, most), MathF.Max(manners.Cast.DepthOf(Transform.Position), FindRoomForTail()));

@@ -191,7 +191,7 @@ internal sealed class StandingPlace(MabboTottle tottle, TottleManners manners)
             if (beside == far) CountCover(Cover(neck, otherNeck, otherPlace.Y, ear) - totem + halfHead, IN_TOTEM);
             // Of whoever sits or lies one wants to see the mouth, too: he cannot step out from behind a head.
             var otherFace = otherNeck.Add(y: other.IsStaying ? 0 : chinToNose);
-            float inTheWay = other.CanStepAside && !other.IsAtHome ? BEFORE_OTHERS : UNSEEN;
+            float inTheWay = other.IsCornered ? IN_SOMEBODY : other.CanStepAside && !other.IsAtHome ? BEFORE_OTHERS : UNSEEN;
             beside = Cover(otherFace, neck, place.Y, ear);
             CountCover(beside, inTheWay);
             if (beside == far && Cover(otherNeck.Add(y: chinToHands), neck, place.Y) < totem)

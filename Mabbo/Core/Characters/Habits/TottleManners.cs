@@ -55,6 +55,8 @@ public sealed class TottleManners : Component
     internal bool IsPushingSomething => handlebar?.Attached != null;
     /// <summary>A trolley that is pushed towards the child is before whoever stands beside them.</summary>
     internal float DepthWithLoad => Transform.Position.Z + (IsPushingSomething ? cartLength * Transform.Forward.Z : 0);
+    /// <summary>Where it is seen at the latest: what lies about may have brought it forward.</summary>
+    internal float FarthestSeen => MathF.Min(Transform.Position.Z, tottle.FarthestSeen);
     internal Cast Cast => cast ??= Cast.Of(Scene);
     /// <summary>A finger has left it there. A scene may send somebody out of the picture, and he stays there.</summary>
     internal bool WasCarried { get; private set; }
@@ -62,6 +64,9 @@ public sealed class TottleManners : Component
     internal bool IsAtHome => Vector3.Distance(Place, home?.Position ?? firstPlace) < doorstep;
     internal bool CanStepAside => Enabled && makesRoom && IsOnOwnFeet
         && (tottle.HasTime || tottle.CurrentState is TurnToObjectState || IsGettingUp && standing.IsHidden);
+
+    /// <summary>It was hidden there and has found no better place: whoever would hide it goes elsewhere, however far.</summary>
+    internal bool IsCornered { get; private set; }
 
     /// <summary>Whoever is under way needs room where he is going.</summary>
     public Vector3 Place => tottle.CurrentState switch
@@ -94,6 +99,7 @@ public sealed class TottleManners : Component
             || tottle.CurrentState is StepAsideState way && way.Goal == Transform.Position;
         WasCarried = tottle.IsDragging || WasCarried && !hasMoved;
         if (tottle.IsDragging) restsUntil = 0;
+        IsCornered &= !hasMoved && !tottle.IsDragging;
 
         if (Time.Now < nextLook) return;
         nextLook = Time.Now + blink;
@@ -198,6 +204,7 @@ public sealed class TottleManners : Component
         restsUntil = Time.Now + rest;
         if (standing.WorstFault >= StandingPlace.UNSEEN && tottle.TryGoToSeat()) return;
         betterPlace = standing.FindBetter(Transform.Position);
+        IsCornered |= betterPlace == null && standing.IsHidden;
         if (betterPlace is { } place) tottle.StepAside(place);
     }
 
