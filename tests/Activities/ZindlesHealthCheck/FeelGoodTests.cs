@@ -71,7 +71,7 @@ public sealed class FeelGoodTests : IDisposable
     {
         game.Run(seconds: 1);
         Assert.False(IsGlad);
-        Page.ForceOutFirstSticker();
+        Page.scrollView.ForceOutFirstSticker();
         game.Run(seconds: .1f);
         Assert.True(IsGlad);
     }

@@ -164,7 +164,7 @@ public sealed class StickerGameTests : IDisposable
         var olive = Placed[0];
         var pizza = Sticker.Of<Spot>("pizza", new(64, 64), _ => { }, size: 600);
         stickers.scrollView.AddAndRandomizeUIElements([StickerUIElement.Of<StickerUIElement>(pizza)]);
-        stickers.ForceOutFirstSticker();
+        stickers.scrollView.ForceOutFirstSticker();
         Assert.Equal(["pizza", olive.Name], Placed.ConvertAll(sticker => sticker.Name));
     }
 
