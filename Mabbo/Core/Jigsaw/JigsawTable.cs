@@ -106,7 +106,7 @@ public static class JigsawTable
         panel.previewBorder = board.Transform.Patch(Colour.White, new(pictureSize + frame));
         var picture = board.puzzleImage = board.Transform.Add("Picture").Add<Image>();
         picture.Rect.Size = new(pictureSize);
-        picture.Transform.Add<Button>().OnClick += board.HandleImageTap;
+        picture.Transform.Add<CutPicture>().OnClick += board.HandleImageTap;
 
         var sketch = panel.jigsawUiOverlay = picture.Transform.Add("Cuts").Add<JigsawPieceOverlay>();
         sketch.Rect.Size = new(pictureSize);
@@ -181,4 +181,10 @@ public static class JigsawTable
         panel.Transform.Add<Button>().OnClick += panel.HandleTap;
         return panel;
     }
+}
+
+/// <summary>The picture that is offered. Whoever pulls at one of its pieces wants it in pieces, too.</summary>
+public class CutPicture : Button
+{
+    protected override void OnBeginDrag(Finger finger) => OnPointerClick(finger);
 }

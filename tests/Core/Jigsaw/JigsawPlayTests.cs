@@ -354,6 +354,14 @@ public sealed class JigsawPlayTests : IDisposable
     }
 
     [Fact]
+    public void A_picture_falls_into_pieces_when_a_child_pulls_at_one()
+    {
+        game.Finger.Drag(container.puzzleBoard.puzzleImage, to: new Vector2(.1f, .5f) * Screen.Size, seconds: .2f);
+        game.Run(seconds: 1.5f);
+        Assert.Equal(9, Pieces.Count);
+    }
+
+    [Fact]
     public void Another_number_chosen_while_the_board_leaves_is_for_the_next_puzzle()
     {
         game.Finger.Tap(container.puzzleBoard.puzzleImage);
