@@ -168,6 +168,18 @@ public sealed class ExaminationTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_finds_the_scales_taken_does_not_stop_before_the_patient()
+    {
+        parent.Detach();
+        parent.Transform.Position = new(-3, 0, .9f);
+        var scales = scene.scaleAttachPoint.InParents<BaseSeekTapAction>()!;
+        scales.PerformTapAction(scales.Get<LetsTakeALookTapPlayObject>()!, parent.Get<LetsTakeALookTapPlayTottle>()!);
+        game.RunUntil(() => parent.Transform.Position.X > -.3f, within: 4);
+        child.toyProp.AttachToPoint(scene.scaleAttachPoint);
+        game.RunUntil(() => parent.CurrentState is StepAsideState, within: .3f);
+    }
+
+    [Fact]
     public void The_scales_show_everybody_with_all_he_holds()
     {
         var scales = scene.scaleAttachPoint;
