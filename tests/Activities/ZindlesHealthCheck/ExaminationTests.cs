@@ -28,6 +28,8 @@ public sealed class ExaminationTests : IDisposable
         game.RunUntil(() => parent.IsIdle && child.IsIdle && doctor.IsIdle, within: 5);
     }
 
+    private AttachPoint FreeChair => scene.Scene.FindAll<AttachPoint>().Single(place => place.Name == "Seat" && place != scene.seaAttachPoint);
+
     public void Dispose() => game.Dispose();
 
     [Fact]
@@ -165,6 +167,17 @@ public sealed class ExaminationTests : IDisposable
         doctor.AttachToPoint(scene.scaleAttachPoint);
         game.Run(seconds: 2);
         Assert.True(child.Get<TottleManners>()!.IsSeenAt(child.Transform.Position));
+    }
+
+    [Fact]
+    public void A_chair_to_which_somebody_is_on_his_way_calls_nobody_else()
+    {
+        child.GoTo(FreeChair, doRun: false);
+        game.RunUntil(() => child.CurrentState is SeekState, within: 3);
+        var place = doctor.Transform.Position;
+        game.Finger.Tap(FreeChair.InParents<AbstractTouchable>()!);
+        game.RunUntil(() => FreeChair.IsOccupiedBy(child), within: 8);
+        Assert.Equal(place, doctor.Transform.Position);
     }
 
     [Fact]
@@ -352,9 +365,8 @@ public sealed class ExaminationTests : IDisposable
     [Fact]
     public void Whoever_is_let_go_over_a_waiting_chair_sits_down_there()
     {
-        var free = scene.Scene.FindAll<AttachPoint>().Single(place => place.Name == "Seat" && place != scene.seaAttachPoint);
-        game.Finger.Drag(parent, onto: free.Transform.Parent!);
-        Assert.True(free.IsOccupiedBy(parent));
+        game.Finger.Drag(parent, onto: FreeChair.Transform.Parent!);
+        Assert.True(FreeChair.IsOccupiedBy(parent));
     }
 
     [Fact]
