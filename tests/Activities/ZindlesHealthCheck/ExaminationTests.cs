@@ -193,6 +193,17 @@ public sealed class ExaminationTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_rejoices_with_the_patient_does_not_do_so_before_him()
+    {
+        scene.heartBeat.PlayHeartbeatAnimation(child);
+        // The heart beats a moment longer.
+        game.Run(seconds: 7.3f);
+        doctor.Transform.Position = new(-.2f, 0, .2f);
+        game.RunUntil(() => doctor.CurrentState is CelebratingState, within: 6);
+        Assert.True(doctor.Get<TottleManners>()!.IsSeenAt(doctor.Transform.Position));
+    }
+
+    [Fact]
     public void The_scales_show_everybody_with_all_he_holds()
     {
         var scales = scene.scaleAttachPoint;
