@@ -70,10 +70,14 @@ public class BaseSeekTapAction : AbstractTapAction
         if (agent == null || obstacle == null || !agent.HasObstacle(obstacle)) obstacle = null;
         else agent.RemoveObstacle(obstacle);
 
+        bool isInVain = false;
         StartRoutine(Trip(tappedObject, figure,
-            end => figure.Seek(target, distance, ShouldRun(), () => tappedObject.PerformInteraction(tottle), end, () => !CanBeVisited(tappedObject)),
+            end => figure.Seek(target, distance, ShouldRun(), () => tappedObject.PerformInteraction(tottle), end,
+                () => isInVain = !CanBeVisited(tappedObject)),
             () =>
             {
+                // Where he stops he may hide the very one who was there first.
+                if (isInVain && figure.Exists()) figure.Get<TottleManners>()?.ClearTheView();
                 if (shouldTurnToCameraAfter && figure.Exists()) figure.WhenIdle(figure.ShowFind);
                 if (obstacle != null) agent!.AddObstacle(obstacle);
                 doAlways?.Invoke();

@@ -28,6 +28,8 @@ public sealed class ExaminationTests : IDisposable
         game.RunUntil(() => parent.IsIdle && child.IsIdle && doctor.IsIdle, within: 5);
     }
 
+    private AttachPoint FreeChair => scene.Scene.FindAll<AttachPoint>().Single(place => place.Name == "Seat" && place != scene.seaAttachPoint);
+
     public void Dispose() => game.Dispose();
 
     [Fact]
@@ -165,6 +167,40 @@ public sealed class ExaminationTests : IDisposable
         doctor.AttachToPoint(scene.scaleAttachPoint);
         game.Run(seconds: 2);
         Assert.True(child.Get<TottleManners>()!.IsSeenAt(child.Transform.Position));
+    }
+
+    [Fact]
+    public void A_chair_to_which_somebody_is_on_his_way_calls_nobody_else()
+    {
+        child.GoTo(FreeChair, doRun: false);
+        game.RunUntil(() => child.CurrentState is SeekState, within: 3);
+        var place = doctor.Transform.Position;
+        game.Finger.Tap(FreeChair.InParents<AbstractTouchable>()!);
+        game.RunUntil(() => FreeChair.IsOccupiedBy(child), within: 8);
+        Assert.Equal(place, doctor.Transform.Position);
+    }
+
+    [Fact]
+    public void Whoever_finds_the_scales_taken_does_not_stop_before_the_patient()
+    {
+        parent.Detach();
+        parent.Transform.Position = new(-3, 0, .9f);
+        var scales = scene.scaleAttachPoint.InParents<BaseSeekTapAction>()!;
+        scales.PerformTapAction(scales.Get<LetsTakeALookTapPlayObject>()!, parent.Get<LetsTakeALookTapPlayTottle>()!);
+        game.RunUntil(() => parent.Transform.Position.X > -.3f, within: 4);
+        child.toyProp.AttachToPoint(scene.scaleAttachPoint);
+        game.RunUntil(() => parent.CurrentState is StepAsideState, within: .3f);
+    }
+
+    [Fact]
+    public void Whoever_rejoices_with_the_patient_does_not_do_so_before_him()
+    {
+        scene.heartBeat.PlayHeartbeatAnimation(child);
+        // The heart beats a moment longer.
+        game.Run(seconds: 7.3f);
+        doctor.Transform.Position = new(-.2f, 0, .2f);
+        game.RunUntil(() => doctor.CurrentState is CelebratingState, within: 6);
+        Assert.True(doctor.Get<TottleManners>()!.IsSeenAt(doctor.Transform.Position));
     }
 
     [Fact]
@@ -340,9 +376,8 @@ public sealed class ExaminationTests : IDisposable
     [Fact]
     public void Whoever_is_let_go_over_a_waiting_chair_sits_down_there()
     {
-        var free = scene.Scene.FindAll<AttachPoint>().Single(place => place.Name == "Seat" && place != scene.seaAttachPoint);
-        game.Finger.Drag(parent, onto: free.Transform.Parent!);
-        Assert.True(free.IsOccupiedBy(parent));
+        game.Finger.Drag(parent, onto: FreeChair.Transform.Parent!);
+        Assert.True(FreeChair.IsOccupiedBy(parent));
     }
 
     [Fact]

@@ -71,7 +71,7 @@ internal static class HeightChart
         people.snapDistance = things.snapDistance = .24f;
         var group = parts.With<AttachPointGroup>(points => points.attachPoints = [people, things]);
 
-        parts.With<SinglePlaceSeekTapAction>(way => (way.stoppingDistance, way.shouldReleaseCurrentProps) = (2.2f, false));
+        parts.With<SinglePlaceSeekTapAction>(way => (way.stoppingDistance, way.shouldReleaseCurrentProps) = (1.05f, false));
         parts.With<BaseAttachPointInteraction>(interaction => interaction.attachPoint = people);
         touchable.Answers(parts,
             tap: parts.With<HeightChartTappingStrategy>(tap => (tap.attachPointGroup, tap.marker) = (group, marker)),

@@ -107,7 +107,11 @@ public class LetsTakeALookSceneController : AbstractSceneController<LetsTakeALoo
     private static IEnumerator Rejoice(LetsTakeALookTottle tottle)
     {
         yield return Wait.Until(() => tottle.IsIdle);
-        if (!tottle.IsAttached) yield return tottle.TurnToWithBuilder(Camera.Main);
+        if (!tottle.IsAttached)
+        {
+            yield return tottle.Get<TottleManners>()!.StepOutOfTheView();
+            yield return tottle.TurnToWithBuilder(Camera.Main);
+        }
         tottle.WhenIdle(() => tottle.Celebrate());
     }
 

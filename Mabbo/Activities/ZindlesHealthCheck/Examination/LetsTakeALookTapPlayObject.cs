@@ -14,10 +14,23 @@ public class LetsTakeALookTapPlayObject : BaseTapPlayObject
         Nearest(PresentTottles.Where(tottle => tottle.IsActionableState && tottle.Tottle.IsAttached == isForSitters)) ?? base.GetNearestAvailableTottle();
 }
 
-/// <summary>To a place for one: whoever is on his way stays where he is when somebody else has taken it.</summary>
+/// <summary>To a place for one: it is for whoever is first on his way there, and whoever finds that somebody else has taken it stays where he is.</summary>
 public class SinglePlaceSeekTapAction : BaseSeekTapAction
 {
-    protected override bool CanBeVisited(BaseTapPlayObject thing) => base.CanBeVisited(thing) && thing.IsAvailable;
+    private AttachPoint Place => Get<BaseAttachPointInteraction>()!.attachPoint;
+    private bool IsSomebodyComing => Scene.FindAll<TottleManners>().Exists(other => other.GoesTo == Place.Transform);
+
+    public override void PerformTapAction(BaseTapPlayObject tappedObject, TapPlayTottleBehaviour tottle)
+    {
+        if (!IsSomebodyComing) base.PerformTapAction(tappedObject, tottle);
+    }
+
+    protected override void SeekTarget(BaseTapPlayObject tappedObject, TapPlayTottleBehaviour tottle)
+    {
+        if (!IsSomebodyComing) Walk(tappedObject, tottle, Place.Transform, stoppingDistance);
+    }
+
+    protected override bool CanBeVisited(BaseTapPlayObject thing) => base.CanBeVisited(thing) && thing.IsAvailable && Place.IsAvailable;
 }
 
 /// <summary>Gets somebody up from a seat and sends him before the thing; whoever stands already stays where he is.</summary>

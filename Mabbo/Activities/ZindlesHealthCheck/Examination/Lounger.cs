@@ -31,7 +31,7 @@ internal static class WaitingChair
         var point = parts.Add<AttachPoint>("Seat", new(0, seat, .1f));
         point.BecomeSeat();
         parts.With<LetsTakeALookTapPlayObject>();
-        parts.With<BaseSeekTapAction>(way => (way.stoppingDistance, way.shouldReleaseCurrentProps) = (1.3f, false));
+        parts.With<SinglePlaceSeekTapAction>(way => (way.stoppingDistance, way.shouldReleaseCurrentProps) = (1.3f, false));
         parts.With<BaseAttachPointInteraction>(interaction => interaction.attachPoint = point);
         parts.TouchBox(new(0, 1.6f, 0), new(1.6f, 3.2f, 1.4f));
     });

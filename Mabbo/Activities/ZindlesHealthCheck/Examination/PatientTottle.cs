@@ -45,6 +45,8 @@ public class PatientTottle : LetsTakeALookTottle, IAuscultative
             var jump = this.JumpToPointWithBuilder(place, jumpTime, Utils.JumpCurve);
             yield return jump;
             if (jump.IsComplete) onComplete?.Invoke();
+            // Somebody else sits there by now.
+            else Get<TottleManners>()!.ClearTheView();
         }
         finally
         {
