@@ -246,12 +246,13 @@ public sealed class Footpath(MabboTottle walker)
         }
     }
 
+    /// <summary>Also of two who go abreast in each other the one who is behind by a nose: they would never part.</summary>
     private bool IsOnSomebodysHeels(Vector3 here, Vector3 next)
     {
         var way = (next - here).Normalised();
         foreach (var other in others)
             if (other.Exists() && other.IsWalking && IsInTheWay(other) && TowardsFrom(here, other) is var towards && towards.Length() < inFile
-                && Vector3.Dot(towards.Normalised(), way) > sameWay && Vector3.Dot(other.Pace.Normalised(), way) > sameWay) return true;
+                && other.Pace.Normalised() is var hisWay && Vector3.Dot(hisWay, way) > sameWay && Vector3.Dot(towards, way + hisWay) > 0) return true;
         return false;
     }
 
