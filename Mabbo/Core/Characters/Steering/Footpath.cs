@@ -31,7 +31,7 @@ public sealed class Footpath(MabboTottle walker)
     /// <summary>Whoever goes as fast as this again is under way again; a single step changes little.</summary>
     private const float brisk = .8f, inertia = .08f;
     /// <summary>Nearer than this behind somebody he would have his nose in that one's neck: he dawdles until there is room.</summary>
-    private const float inFile = 1.7f, sameWay = .8f, dawdling = .6f;
+    private const float inFile = 2, sameWay = .8f, dawdling = .6f;
 
     private readonly List<TottleManners> others = [];
     private readonly List<(TottleManners Who, float Ahead, float Beside)> met = [];
