@@ -119,6 +119,19 @@ public sealed class MarketStallTests : IDisposable
     }
 
     [Fact]
+    public void Of_two_who_walk_along_the_stall_abreast_one_falls_behind_so_that_he_does_not_hide_her()
+    {
+        var customer = WaitForCustomer();
+        scene.grandpa.TryPickUp(OnSale(customer.IsFoodItemCorrect));
+        game.Finger.Tap(scene.grandpa);
+        scene.zindle.Transform.Position = new(-4.5f, 0, -.4f);
+        game.RunUntil(() => scene.grandpa.Transform.Position.X > -4.9f, within: 5);
+        scene.zindleStandPoint.CallTottle();
+        game.Run(seconds: 2);
+        Assert.True(scene.zindle.Transform.Position.X - scene.grandpa.Transform.Position.X > 1.2f);
+    }
+
+    [Fact]
     public void Whoever_is_tapped_while_he_comes_does_not_walk_into_her_who_brings_him_something()
     {
         game.RunUntil(() => scene.CurrentCustomer is { Transform.Position.X: < 8 }, within: 10);

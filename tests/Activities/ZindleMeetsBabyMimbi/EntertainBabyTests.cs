@@ -247,6 +247,17 @@ public sealed class EntertainBabyTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_has_brought_the_baby_a_toy_does_not_stay_behind_the_pram_as_if_she_sat_in_it()
+    {
+        scene.mummy.TryPickUp(scene.mimbiPropWrapper);
+        game.Run(seconds: 2);
+        Assert.True(scene.zindle.TryGivePropToMimbi());
+        game.RunUntil(() => scene.mimbiTottle.HeldProps.Contains(scene.teddyProp), within: 10);
+        game.Run(seconds: 5);
+        Assert.False(scene.zindle.Transform.Position is { Z: < 1 } place && MathF.Abs(place.X - scene.pram.Transform.Position.X) < 1.8f);
+    }
+
+    [Fact]
     public void Whoever_fetches_the_baby_from_the_edge_of_the_picture_is_seen()
     {
         game.Finger.Drag(scene.mimbiPropWrapper, to: new Vector2(1900, 500), seconds: .3f);

@@ -18,7 +18,7 @@ public sealed class EntertainingMimbiTottle : MabboTottle
     private static readonly Vector3 leftHand = new(1, 1.4f, -.5f), rightHand = leftHand with { X = -leftHand.X };
     /// <summary>Nearer to it a toy covers an eye.</summary>
     private const float besideFace = 1.4f;
-    private const float cheek = .8f;
+    private const float cheek = .8f, chinBelowNose = .7f;
     private const float shortestJump = 1, longestJump = 4, heels = .5f;
 
     private Transform mainCamTransform = null!;
@@ -39,9 +39,10 @@ public sealed class EntertainingMimbiTottle : MabboTottle
         mainCamTransform = Camera.Main;
     }
 
-    // When it turns to the baby, its face must not be behind the pram's hood. A baby in its arms wants to be seen, too: its head would be in the hood.
-    // And a teddy that the child gives it must not be gone.
+    // With its chin behind the rim it would seem to sit in the pram. When it turns to the baby, its face must not be behind the pram's hood.
+    // A baby in its arms wants to be seen, too: its head would be in the hood. And a teddy that the child gives it must not be gone.
     public override bool CanBeSeenAt(Vector3 place, Vector3 face) => base.CanBeSeenAt(place, face)
+        && base.CanBeSeenAt(place, face.Add(y: -chinBelowNose))
         && base.CanBeSeenAt(place, face.Add(x: MathF.CopySign(cheek, pram.Transform.Position.X - place.X)))
         && (!IsHoldingMimbi || base.CanBeSeenAt(place, place + cheekOnTheArm) && base.CanBeSeenAt(place, place + mouthOnTheArm))
         && (!IsHoldingLeftHandProp || base.CanBeSeenAt(place, place + leftHand))

@@ -5,7 +5,7 @@ namespace Mabbo.ZindleMeetsBabyMimbi;
 /// <summary>Drawn, they make it dark.</summary>
 public sealed class NaptimeCurtains : TappableCurtains, INaptimeInteractable
 {
-    private const float width = 2.55f, height = 4.7f;
+    private const float width = 2.75f, height = 4.7f;
 
     /// <summary>Around the middle of their rod.</summary>
     public static readonly Template<NaptimeCurtains> Template = new("Curtains", (curtains, parts) =>
@@ -16,12 +16,12 @@ public sealed class NaptimeCurtains : TappableCurtains, INaptimeInteractable
         curtains.isOpenOnStart = true;
         curtains.curtainOpenSFX = parts.With<AudioPlayer>(player => player.oneshotSFX = SFX.vyb_curtains_open);
         curtains.curtainsCloseSFX = parts.With<AudioPlayer>(player => player.oneshotSFX = SFX.vyb_curtains_close_musical);
-        parts.TouchBox(new(0, -height / 2, 0), new(2 * width + .4f, height, .6f));
+        parts.TouchBox(new(0, -height / 2, 0), new(2 * width, height, .6f));
 
         // Each hangs at its outer edge, to which it is drawn.
         Transform Hang(int side, bool isTied)
         {
-            var hook = parts.Spot(isTied ? "Gathered" : "Drawn", new(side * (width + .2f), 0, 0));
+            var hook = parts.Spot(isTied ? "Gathered" : "Drawn", new(side * width, 0, 0));
             float wide = isTied ? 1.7f : width;
             parts.Add(Rooms.Curtain(wide, height, Palette.Pink, 0xFFC4D4, isTied ? side : 0), new(-side * wide / 2, 0, 0), under: hook);
             return hook;

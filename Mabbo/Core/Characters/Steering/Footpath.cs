@@ -31,7 +31,7 @@ public sealed class Footpath(MabboTottle walker)
     /// <summary>Whoever goes as fast as this again is under way again; a single step changes little.</summary>
     private const float brisk = .8f, inertia = .08f;
     /// <summary>Nearer than this behind somebody he would have his nose in that one's neck: he dawdles until there is room.</summary>
-    private const float inFile = 1.7f, sameWay = .8f, dawdling = .6f;
+    private const float inFile = 2, sameWay = .8f, dawdling = .6f;
 
     private readonly List<TottleManners> others = [];
     private readonly List<(TottleManners Who, float Ahead, float Beside)> met = [];
@@ -246,12 +246,13 @@ public sealed class Footpath(MabboTottle walker)
         }
     }
 
+    /// <summary>Also of two who go abreast in each other the one who is behind by a nose: they would never part.</summary>
     private bool IsOnSomebodysHeels(Vector3 here, Vector3 next)
     {
         var way = (next - here).Normalised();
         foreach (var other in others)
             if (other.Exists() && other.IsWalking && IsInTheWay(other) && TowardsFrom(here, other) is var towards && towards.Length() < inFile
-                && Vector3.Dot(towards.Normalised(), way) > sameWay && Vector3.Dot(other.Pace.Normalised(), way) > sameWay) return true;
+                && other.Pace.Normalised() is var hisWay && Vector3.Dot(hisWay, way) > sameWay && Vector3.Dot(towards, way + hisWay) > 0) return true;
         return false;
     }
 
