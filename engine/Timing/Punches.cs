@@ -126,6 +126,8 @@ public static class Punches
         {
             float turn = Dice.Range(0, MathF.Tau), rest = fades ? 1 - i / (float)count : 1;
             places[i] = strength * new Vector3(MathF.Cos(turn), MathF.Sin(turn), MathF.Sin(turn * 2)) * rest;
+            // Twice to the same side would hardly be seen.
+            if (i > 0 && Vector3.Dot(places[i], places[i - 1]) > 0) places[i] = -places[i];
         }
         return Through(count, i => places[i]);
     }

@@ -106,6 +106,47 @@ public sealed class AisleShoppingTests : IDisposable
         Assert.Equal(2, game.Scene.FindAll<IconChecklistItem>(withInactive: true).Count(item => item.checkMark.Active));
     }
 
+    [Theory]
+    [InlineData(0, false)]
+    [InlineData(0, true)]
+    [InlineData(.1f, false)]
+    [InlineData(.5f, false)]
+    [InlineData(.5f, true)]
+    public void What_is_on_the_list_counts_whatever_else_lands_with_it(float pause, bool isReversed)
+    {
+        scene.walkInPlaceController.StopWalking();
+        var basket = scene.trolley.itemPoint;
+        var onShelves = game.Scene.FindAll<AisleStyleSequenceItem>().FindAll(one => one.IsAttached);
+        var wanted = scene.checklistController.IndexMappings.Take(2).Select(entry => onShelves.First(one => one.ID == entry.Id)).ToArray();
+        var unwanted = onShelves.Where(one => !scene.checklistController.IndexMappings.Exists(entry => entry.Id == one.ID)).Take(2).ToArray();
+        var shelves = unwanted.Select(one => one.AttachPoint).ToArray();
+        var toy = scene.toyController.SetupToyForFig(Shopper)!;
+        AisleStyleSequenceItem[] landing = [unwanted[0], wanted[0], toy, wanted[1], unwanted[1]];
+        foreach (var item in isReversed ? landing.Reverse() : landing)
+        {
+            Assert.True(item.TryHopToAttachPoint(basket));
+            game.Run(seconds: pause);
+        }
+        game.Run(seconds: 3);
+        Assert.All(wanted.Append(toy), item => Assert.False(item.Exists()));
+        Assert.Equal(shelves, unwanted.Select(one => one.AttachPoint));
+    }
+
+    [Fact]
+    public void What_a_child_throws_counts_also_while_a_finger_holds_something_else_in_the_trolley()
+    {
+        var wanted = Reachable(one => scene.checklistController.IndexMappings.Exists(entry => entry.Id == one.ID));
+        game.Finger.Tap(wanted);
+        game.RunUntil(() => Shopper.HeldProps.Contains(wanted), within: 10);
+        var held = game.Scene.FindAll<AisleStyleSequenceItem>().Where(one => one.IsAttached && one != wanted)
+            .MinBy(one => MathF.Abs(one.Transform.Position.X - 1))!;
+        game.Finger.Press(held);
+        game.Finger.MoveTo(scene.trolley.itemPoint, seconds: .5f);
+        game.RunUntil(() => !wanted.Exists(), within: 10);
+        game.Run(seconds: .2f);
+        Assert.True(held.IsDragging && held.AttachPoint == scene.trolley.itemPoint);
+    }
+
     [Fact]
     public void A_toy_that_one_sees_stays_when_it_is_the_other_ones_turn()
     {

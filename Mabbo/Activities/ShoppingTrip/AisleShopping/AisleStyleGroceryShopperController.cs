@@ -130,12 +130,7 @@ public class AisleStyleGroceryShopperController : Component
     {
         bool hasLanded = false;
         item.ThrowToAttachPoint(trolleyAttachPoint, duration: .25f, arcMultiplier: .5f, throwDelay: .4f,
-            doOnComplete: () => OnFetchingComplete?.Invoke(carrier), doAlways: () =>
-        {
-            hasLanded = true;
-            // Something else lay there at this moment: it hops home.
-            if (item.Exists() && item.IsTouchable && !item.IsAttached) item.Release();
-        });
+            doOnComplete: () => OnFetchingComplete?.Invoke(carrier), doAlways: () => hasLanded = true);
         yield return Wait.Until(() => hasLanded);
     }
 }

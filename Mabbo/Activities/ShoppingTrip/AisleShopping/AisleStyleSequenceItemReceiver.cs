@@ -38,7 +38,7 @@ public class AisleStyleSequenceItemReceiver : Component, ISequenceItemReceiver
     {
         if (rejected is not AisleStyleSequenceItem item) return;
         Sounds.Play(SFX.rem_itemontap_notyet, item);
-        item.ShakeRotation(new(shakeAngle), shakeTime).With(Ease.OutExpo).OnComplete(() => StartRoutine(SendBack(item)));
+        item.ShakeRotation(new(shakeAngle), shakeTime).OnComplete(() => StartRoutine(SendBack(item)));
     }
 
     /// <summary>Whoever holds it there may still take it out himself.</summary>

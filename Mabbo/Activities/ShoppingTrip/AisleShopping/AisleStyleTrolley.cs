@@ -23,7 +23,7 @@ public class AisleStyleTrolley : BaseProp
         trolley.toy = parts.Spot("Toy", basket + onTop, yaw: 90).Add<MeshRenderer>();
         // Nothing lies there yet.
         foreach (var thing in trolley.pile.Append(trolley.toy)) thing.Transform.Active = false;
-        trolley.itemPoint = parts.Add<AttachPoint>("Basket", new(0, Trolley.RIM - .2f - Trolley.HANDLE, Trolley.MIDDLE));
+        trolley.itemPoint = parts.Add<AisleStyleBasket>("Basket", new(0, Trolley.RIM - .2f - Trolley.HANDLE, Trolley.MIDDLE));
         trolley.itemPoint.snapDistance = .2f;
         trolley.approachPoint = parts.Spot("Driver's place", new(0, -Trolley.HANDLE, -.95f));
         // From the handle to the front. Beside it there is room for a tail.
@@ -112,5 +112,21 @@ public class AisleStyleTrolley : BaseProp
             : (originalPosition, originalRotation);
         new Sequence(this).Append(this.JumpTo(position, hopHeight, count: 1, hopTime)).Join(this.RotateTo(rotation, hopTime))
             .While(() => !IsDragging).OnComplete(() => OnReturn?.Invoke(this));
+    }
+}
+
+/// <summary>There is always room in it: what lies there already hops home, and what a finger holds there waits until the other is in.</summary>
+public class AisleStyleBasket : AttachPoint
+{
+    public override bool IsAvailable => true;
+
+    public override bool Attach(IAttachable item)
+    {
+        if (Attached is AisleStyleSequenceItem other && other != item)
+        {
+            if (!other.IsDragging) other.FlyHome();
+            else if (item is not AisleStyleSequenceItem { IsDragging: true }) Detach(other);
+        }
+        return base.Attach(item);
     }
 }
