@@ -1,8 +1,8 @@
 namespace Mabbo.Effects;
 
 /// <summary>
-/// A door or window on a brick: swings open with a bounce, and closes again by itself, but not in anybody's face. Whoever is shut in by a tap soon
-/// peeps out again.
+/// A door or window on a brick: swings open with a bounce, and closes again by itself, but not in anybody's face. Whoever is shut in by a
+/// finger soon peeps out again.
 /// </summary>
 public class DoorOpener : AbstractTappable
 {
@@ -30,13 +30,8 @@ public class DoorOpener : AbstractTappable
 
     public void Toggle()
     {
-        if (!IsOpen)
-        {
-            Open();
-            return;
-        }
-        Close();
-        StartRoutine(ref nextSwing, PeepOut());
+        if (IsOpen) Close();
+        else Open();
     }
 
     private IEnumerator PeepOut()
@@ -66,7 +61,7 @@ public class DoorOpener : AbstractTappable
         if (!IsOpen) return;
         IsOpen = false;
         Sounds.Play(windowClose, Transform);
-        StopRoutine(ref nextSwing);
+        StartRoutine(ref nextSwing, PeepOut());
         Swing(closedRotation, () => OnClose?.Invoke());
     }
 

@@ -164,6 +164,19 @@ public sealed class SetUpCampTests : IDisposable
         Assert.False(scene.boombox.IsPlaying);
     }
 
+    [Fact]
+    public void What_somebody_holds_hops_when_it_is_tapped()
+    {
+        var bag = scene.props[0];
+        bag.AttachToPoint(scene.zindle.GetHoldPointForProp(bag)!);
+        game.Run(seconds: 1);
+        game.Finger.Tap(bag);
+        game.Run(seconds: .2f);
+        Assert.True(bag.Transform.LocalPosition.Length() > .2f);
+        game.Run(seconds: 1);
+        Assert.True(bag.Transform.LocalPosition.Length() < .01f);
+    }
+
     [Theory]
     [InlineData(0)]
     [InlineData(2)]

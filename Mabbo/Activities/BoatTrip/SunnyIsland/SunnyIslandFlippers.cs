@@ -21,7 +21,7 @@ public class SunnyIslandFlippers : BaseProp
         flippers.left = parts.Add(BeachModels.Flipper, restingPlace with { X = -restingPlace.X }, yaw: 9);
         parts.TouchBox(new(0, .3f, .4f), new(1.8f, .7f, 1.9f));
         flippers.sand = parts.Add(spray, new(0, .1f, -.2f));
-        flippers.dragRotation = new(0, 180, 0);
+        (flippers.dragRotation, flippers.roomOnGround) = (new(0, 180, 0), new(1.2f, 1));
     });
 
     private const float sandPerStud = 30, onGround = .1f, width = 1.8f;

@@ -56,7 +56,7 @@ public sealed class SunnyIslandSet : SceneSet
         // As white as in the panel from the first moment on, and long enough to admire what has been painted.
         (fig.lotionFadeUp, fig.lotionDuration) = (0, 2.5f);
         var waterSpot = set.Place<AttachPoint>($"Place in the sea for {figure.Name}", inTheSea, yaw: 200);
-        set.Place(BathingRings.Around(fig.Transform), new(shore, 0, 0));
+        fig.shore = set.Place(BathingRings.Around(fig.Transform), new(shore, 0, 0)).Transform;
         fig.AddAttachPoints([scene.towel1.sitAttachPoint, scene.towel2.sitAttachPoint, waterSpot]);
         fig.AddAttachPoints(new[] { -4.2f, -1.6f, 1f }.Select(z => set.Place(row, new(0, 0, z))));
         scene.sunscreen.AddHandOf(fig, HoldPosition.RightHand);

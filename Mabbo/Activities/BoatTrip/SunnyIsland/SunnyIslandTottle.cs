@@ -5,7 +5,7 @@ public partial class SunnyIslandTottle : MabboTottle
 {
     /// <summary>The highest seat from which one can still walk off.</summary>
     private const float lowSeat = .095f;
-    private const float tooNear = .5f, stepBack = 1.25f;
+    private const float tooNear = .5f, stepBack = 1.25f, halfStep = .4f;
     /// <summary>Farther than a foot a flipper reaches to the side when he lifts it.</summary>
     private static readonly Vector3 fin = new(.6f, 0, 0);
 
@@ -18,6 +18,8 @@ public partial class SunnyIslandTottle : MabboTottle
     public Collider rightFoot, leftFoot;
     /// <summary>Under the feet, and as large as these.</summary>
     public Transform rightSole, leftSole;
+    /// <summary>Where sand becomes sea.</summary>
+    public Transform shore;
 
     public AttachPoint FlippersAttachPoint => flippersAttachPoint;
     public bool HasFlippersOn => flippersAttachPoint.Attached is SunnyIslandFlippers;
@@ -26,7 +28,12 @@ public partial class SunnyIslandTottle : MabboTottle
 
     public override bool IsWithinSomething(Vector3 place) => base.IsWithinSomething(place)
         || HasFlippersOn && (base.IsWithinSomething(place - fin) || base.IsWithinSomething(place + fin));
-    public override bool CanStandAt(Vector3 place) => base.CanStandAt(place) && !IsWithinSomething(place);
+
+    /// <summary>Nobody steps aside into the surf, where one foot would be in the sea.</summary>
+    public override bool CanStandAt(Vector3 place) =>
+        base.CanStandAt(place) && !IsWithinSomething(place) && (IsOnSand(place) || !IsOnSand(Transform.Position));
+
+    private bool IsOnSand(Vector3 place) => place.X < Beach.ShoreAt(shore.Position.X, place.Z) - halfStep;
 
     public override void TakeBody(FigureBody body)
     {

@@ -49,7 +49,7 @@ public class SetUpCampProp : BaseProp
 
     protected override void HandleTap()
     {
-        // Not on the way to its place.
-        if (!IsAttached && !Tween.IsMoving(this)) this.Wobble();
+        // Not on the way to its place. In somebody's hands it hops, too.
+        if (!IsLoaded && !Tween.IsMoving(this)) this.Wobble();
     }
 }

@@ -138,7 +138,11 @@ public sealed partial class TimeToGoSceneController
             CelebrationSequence();
             return;
         }
-        OneAfterTheOther([zindle, tobble], child => child.Cheer());
+        OneAfterTheOther([zindle, tobble], child =>
+        {
+            // Whoever has just fetched something still has his back to the child; in the car nobody turns.
+            if (!child.TurnTo(Camera.Main, () => child.WhenIdle(() => child.Cheer()))) child.Cheer();
+        });
         car.AcceptItem();
     }
 

@@ -31,7 +31,9 @@ public sealed class TimeToGoSet : SceneSet
         Park(set, scene);
         BuildHouse(set, scene);
 
-        scene.zindle = Member(set, scene, Hobbins.Zindle, TimeToGoTottle.Minihobbins.Zindle, at: hall, home: new(-6.3f, 0, playDepth));
+        // The edge of a narrow picture would cut her off.
+        float left = Utils.IsWideScreenDevice ? -6.3f : -5;
+        scene.zindle = Member(set, scene, Hobbins.Zindle, TimeToGoTottle.Minihobbins.Zindle, at: hall, home: new(left, 0, playDepth));
         scene.tobble = Member(set, scene, Hobbins.Tobble, TimeToGoTottle.Minihobbins.Tobble, at: farInHall, home: new(-1.2f, 0, playDepth));
         scene.mummy = Member(set, scene, Hobbins.Mummy, TimeToGoTottle.Minihobbins.Mummy, at: new(-4.7f, 0, doorstep), home: new(-4.7f, 0, doorstep));
         scene.daddy = Member(set, scene, Hobbins.Daddy, TimeToGoTottle.Minihobbins.Daddy, at: new(-.4f, 0, doorstep), home: new(-.4f, 0, doorstep));

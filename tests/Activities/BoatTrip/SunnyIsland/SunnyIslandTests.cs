@@ -128,6 +128,19 @@ public sealed class SunnyIslandTests : IDisposable
     }
 
     [Fact]
+    public void Nobody_stays_on_the_flippers_that_come_back_nor_goes_into_the_surf()
+    {
+        zindle.PutOnFlippers(scene.flippers);
+        grandpa.Transform.Position = scene.flippers.JumpToPoint.Position.Add(x: .8f);
+        game.Run(seconds: 1);
+        zindle.TakeOffFlippers();
+        game.Run(seconds: 4);
+        var place = grandpa.Transform.Position;
+        Assert.True(Vector3.Distance(place, scene.flippers.Transform.Position) > 1, $"{place}");
+        Assert.True(place.X < Beach.ShoreAt(grandpa.shore.Position.X, place.Z) - .3f, $"{place}");
+    }
+
+    [Fact]
     public void Only_those_who_belong_to_it_make_the_sea_splash_and_quick_taps_are_counted()
     {
         List<float> splashes = [];

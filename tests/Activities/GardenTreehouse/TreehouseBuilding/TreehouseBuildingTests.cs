@@ -301,6 +301,24 @@ public sealed class TreehouseBuildingTests
         Assert.True(daddy.Transform.Position.X > door.Transform.Position.X, $"He is still at {daddy.Transform.Position}");
     }
 
+    [Fact]
+    public void Whoever_is_carried_in_a_door_soon_looks_out_again()
+    {
+        using var game = TestGame.Open<TreehouseBuildingSet>();
+        var board = game.Find<BrickBuildingController>();
+        game.Run(seconds: 8);
+        var door = game.Scene.Create(OpeningBrick.Doors[0].Template, at: board.BasePlates[0].Transform.Position).Get<BuildComponent>()!;
+        door.SetData(board);
+        board.SetComponentAttachPoints(door);
+        door.TransferAttach();
+        var opener = door.Get<BrickBuildingWindowOpener>()!;
+        game.Find<TeeehouseBuildingSceneController>().tottles[3].AttachToPoint(opener.attachPoint);
+        game.Run(seconds: 2);
+        game.Finger.Drag(door, onto: board.BasePlates[1]);
+        Assert.False(opener.doorOpener.IsOpen);
+        game.RunUntil(() => opener.doorOpener.IsOpen, within: 3);
+    }
+
     [Theory]
     [InlineData(1), InlineData(4)]
     public void After_wild_minutes_the_family_is_at_home_and_answers(int seed)
