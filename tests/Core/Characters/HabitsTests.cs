@@ -371,10 +371,11 @@ public sealed class HabitsTests : IDisposable
     }
 
     [Fact]
-    public void Beyond_its_bounds_it_goes_home_around_what_lies_there()
+    public void Beyond_its_bounds_it_goes_home_around_what_lies_there_and_then_stays_within()
     {
         game.Scene.Create<Mabbo.AI.WalkableGround>("floor");
-        game.Scene.Create<Mabbo.AI.WalkObstacle>("luggage", new(-3.5f, 0, -1)).size = new(2, 4);
+        var luggage = game.Scene.Create<Mabbo.AI.WalkObstacle>("luggage", new(-3.5f, 0, -1));
+        luggage.size = new(2, 4);
         var yard = zindle.Get<SteeredAiAgent>()!.Bounds = game.Scene.Create<Mabbo.AI.AgentBounds>("yard", new(-4, 0, 1));
         (yard.width, yard.depth) = (12, 4);
         zindle.Transform.Position = new(-1.5f, 0, -2.5f);
@@ -382,6 +383,13 @@ public sealed class HabitsTests : IDisposable
         Assert.True(zindle.Seek(home, stoppingDistance: .1f));
         game.RunUntil(() => zindle.IsIdle, within: 12);
         Assert.True(Vector3.Distance(zindle.Transform.Position, home.Position) < .3f, $"It stopped at {zindle.Transform.Position}");
+
+        // The shorter way around it leads outside.
+        luggage.Transform.Position = new(-3.5f, 0, -.2f);
+        var goal = game.Scene.Create("goal", new(-1.5f, 0, -.5f));
+        Assert.True(zindle.Seek(goal, stoppingDistance: .1f));
+        game.RunUntil(() => zindle.IsIdle, within: 6);
+        Assert.True(Vector3.Distance(zindle.Transform.Position, goal.Position) < .3f, $"It stopped at {zindle.Transform.Position}");
     }
 
     [Fact]

@@ -88,7 +88,7 @@ public sealed class Footpath(MabboTottle walker)
         goal = place;
         corners.Clear();
         if (walker.Scene.Find<WalkableGround>() is not { } ground) return;
-        corners.AddRange(ground.FindWay(here, place, Seated));
+        corners.AddRange(ground.FindWay(here, place, Seated, walker.Get<SteeredAiAgent>()?.BoundsBetween(here, place)));
         // The last steps are straight: a place may lie within what stands there.
         corners.RemoveAt(corners.Count - 1);
     }

@@ -160,16 +160,18 @@ public sealed class WalkableGround : Component
     /// reached from its nearer edge.
     /// </summary>
     /// <param name="bodies">Where others sit; whoever is met at the start or the goal is in nobody's way.</param>
-    public List<Vector3> FindWay(Vector3 from, Vector3 to, params IEnumerable<Vector3> bodies)
+    /// <param name="yard">What the way does not leave.</param>
+    public List<Vector3> FindWay(Vector3 from, Vector3 to, IEnumerable<Vector3> bodies, AgentBounds? yard = null)
     {
         var furniture = Furniture;
         var others = bodies.Where(body => !IsAt(body, from) && !IsAt(body, to)).ToList();
-        bool IsFree(Vector3 place) => !furniture.Exists(thing => thing.Covers(place, margin)) && !others.Exists(body => IsAt(body, place));
+        bool IsFree(Vector3 place) => yard?.Contains(place) != false && !furniture.Exists(thing => thing.Covers(place, margin))
+            && !others.Exists(body => IsAt(body, place));
         if (IsClear(from, to, IsFree)) return [to];
         var edge = IsFree(to) ? to : EdgeNear(to);
         var way = IsClear(from, edge, IsFree) ? [edge] : FindWay(from, edge, IsFree);
         // Rather past somebody's knees than through the furniture.
-        if (way[^1] != edge && others.Count > 0) return FindWay(from, to);
+        if (way[^1] != edge && others.Count > 0) return FindWay(from, to, [], yard);
         return edge == to ? way : [.. way, to];
     }
 
