@@ -443,6 +443,22 @@ public sealed class HabitsTests : IDisposable
     }
 
     [Fact]
+    public void Past_somebody_in_a_gate_is_nearer_than_around_the_whole_fence()
+    {
+        game.Scene.Create<Mabbo.AI.WalkableGround>("floor");
+        foreach (int side in new[] { -1, 1 }) game.Scene.Create<Mabbo.AI.WalkObstacle>("fence", new(side * 4.4f, 0, 0)).size = new(7, 1);
+        zindle.Transform.Position = default;
+        tobble.Transform.Position = new(0, 0, -3);
+        bool isThere = false;
+        Assert.True(tobble.Seek(game.Scene.Create("there", new(0, 0, 3)), stoppingDistance: .5f, doOnComplete: () => isThere = true));
+        game.RunUntil(() =>
+        {
+            Assert.InRange(tobble.Transform.Position.X, -2, 2);
+            return isThere;
+        }, within: 8);
+    }
+
+    [Fact]
     public void Whoever_flees_turns_aside_before_a_wall()
     {
         game.Scene.Create<Mabbo.AI.WalkableGround>("floor");
