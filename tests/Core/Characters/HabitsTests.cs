@@ -388,10 +388,11 @@ public sealed class HabitsTests : IDisposable
     }
 
     [Fact]
-    public void Beyond_its_bounds_it_goes_home_around_what_lies_there()
+    public void Beyond_its_bounds_it_goes_home_around_what_lies_there_and_then_stays_within()
     {
         game.Scene.Create<Mabbo.AI.WalkableGround>("floor");
-        game.Scene.Create<Mabbo.AI.WalkObstacle>("luggage", new(-3.5f, 0, -1)).size = new(2, 4);
+        var luggage = game.Scene.Create<Mabbo.AI.WalkObstacle>("luggage", new(-3.5f, 0, -1));
+        luggage.size = new(2, 4);
         var yard = zindle.Get<SteeredAiAgent>()!.Bounds = game.Scene.Create<Mabbo.AI.AgentBounds>("yard", new(-4, 0, 1));
         (yard.width, yard.depth) = (12, 4);
         zindle.Transform.Position = new(-1.5f, 0, -2.5f);
@@ -399,6 +400,13 @@ public sealed class HabitsTests : IDisposable
         Assert.True(zindle.Seek(home, stoppingDistance: .1f));
         game.RunUntil(() => zindle.IsIdle, within: 12);
         Assert.True(Vector3.Distance(zindle.Transform.Position, home.Position) < .3f, $"It stopped at {zindle.Transform.Position}");
+
+        // The shorter way around it leads outside.
+        luggage.Transform.Position = new(-3.5f, 0, -.2f);
+        var goal = game.Scene.Create("goal", new(-1.5f, 0, -.5f));
+        Assert.True(zindle.Seek(goal, stoppingDistance: .1f));
+        game.RunUntil(() => zindle.IsIdle, within: 6);
+        Assert.True(Vector3.Distance(zindle.Transform.Position, goal.Position) < .3f, $"It stopped at {zindle.Transform.Position}");
     }
 
     [Fact]
@@ -449,6 +457,22 @@ public sealed class HabitsTests : IDisposable
             Assert.True(tobble.Transform.Position.X > .8f);
             return isThere;
         }, within: 5);
+    }
+
+    [Fact]
+    public void Past_somebody_in_a_gate_is_nearer_than_around_the_whole_fence()
+    {
+        game.Scene.Create<Mabbo.AI.WalkableGround>("floor");
+        foreach (int side in new[] { -1, 1 }) game.Scene.Create<Mabbo.AI.WalkObstacle>("fence", new(side * 4.4f, 0, 0)).size = new(7, 1);
+        zindle.Transform.Position = default;
+        tobble.Transform.Position = new(0, 0, -3);
+        bool isThere = false;
+        Assert.True(tobble.Seek(game.Scene.Create("there", new(0, 0, 3)), stoppingDistance: .5f, doOnComplete: () => isThere = true));
+        game.RunUntil(() =>
+        {
+            Assert.InRange(tobble.Transform.Position.X, -2, 2);
+            return isThere;
+        }, within: 8);
     }
 
     [Fact]

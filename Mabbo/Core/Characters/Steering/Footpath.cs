@@ -73,13 +73,13 @@ public sealed class Footpath(MabboTottle walker)
         return needs;
     }
 
-    /// <summary>Where others sit or hide.</summary>
-    public IEnumerable<Vector3> Seated
+    /// <summary>Where others sit, hide or stand.</summary>
+    public IEnumerable<Vector3> Resting
     {
         get
         {
             if (Time.Now >= nextLook) LookAround();
-            return others.Where(other => other.Exists() && other.IsStaying).Select(other => other.Transform.Position);
+            return others.Where(other => other.Exists() && (other.IsStaying || other.IsStandingAround)).Select(other => other.Transform.Position);
         }
     }
 
@@ -88,7 +88,7 @@ public sealed class Footpath(MabboTottle walker)
         goal = place;
         corners.Clear();
         if (walker.Scene.Find<WalkableGround>() is not { } ground) return;
-        corners.AddRange(ground.FindWay(here, place, Seated));
+        corners.AddRange(ground.FindWay(here, place, Resting, walker.Get<SteeredAiAgent>()?.BoundsBetween(here, place)));
         // The last steps are straight: a place may lie within what stands there.
         corners.RemoveAt(corners.Count - 1);
     }
@@ -216,7 +216,11 @@ public sealed class Footpath(MabboTottle walker)
         if (IsOnSomebodysHeels(here, next)) next = Vector3.Lerp(here, next, dawdling);
         // From afar he only bends his way.
         var (wide, step) = (Slide(here, next, last, headroom), next - here);
-        return Vector3.Dot(wide - here, step) > step.LengthSquared() / 2 ? wide : Slide(here, next, last, StandingPlace.LEAST_ROOM);
+        if (Vector3.Dot(wide - here, step) > step.LengthSquared() / 2) return wide;
+        // Where heads would touch, whoever has time takes a step out of his way.
+        foreach (var other in others)
+            if (WalksInto(other, here, next, last, headroom)) other.LetPass(here, next);
+        return Slide(here, next, last, StandingPlace.LEAST_ROOM);
     }
 
     private Vector3 Slide(Vector3 here, Vector3 next, Vector3? last, float room)

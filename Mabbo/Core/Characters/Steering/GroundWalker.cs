@@ -38,7 +38,7 @@ public sealed class GroundWalker : Component
     private List<Vector3> FindWay()
     {
         if (path == null && Get<MabboTottle>() is { } figure) path = new(figure);
-        return Scene.Find<WalkableGround>()?.FindWay(Transform.Position, destination, path?.Seated ?? []) ?? [destination];
+        return Scene.Find<WalkableGround>()?.FindWay(Transform.Position, destination, path?.Resting ?? []) ?? [destination];
     }
 
     public void Stop()

@@ -69,14 +69,17 @@ public class SteeredAiAgent : AiAgent
         var before = position;
         position += velocity * Time.StepSeconds;
         var goal = Behavior is SteeringBehavior.Seek or SteeringBehavior.Arrive ? SeekTarget?.Position : null;
-        // Whoever is sent beyond its bounds gets there, and back around whatever lies there.
-        if (!IgnoreBounds && !(goal is { } place && Bounds.Exists() && !(Bounds.Contains(place) && Bounds.Contains(before)))) KeepInBounds(before);
+        if (!IgnoreBounds && (goal is not { } place || BoundsBetween(before, place) != null)) KeepInBounds(before);
         // Rather a step beyond the edge than into somebody.
         position = OwnPath?.SlideAlongOthers(before, position, goal) ?? position;
 
         Transform.Position = position;
         Transform.FaceAlong(velocity, TurnSpeed);
     }
+
+    /// <summary>What it does not leave on its way. Whoever is sent beyond its bounds gets there, and back around whatever lies there.</summary>
+    internal AgentBounds? BoundsBetween(Vector3 here, Vector3 place) =>
+        !IgnoreBounds && Bounds.Exists() && Bounds.Contains(here) && Bounds.Contains(place) ? Bounds : null;
 
     private void KeepInBounds(Vector3 before)
     {

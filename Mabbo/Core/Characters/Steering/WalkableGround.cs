@@ -59,6 +59,8 @@ public sealed class WalkableGround : Component
     private const float cell = .5f;
     /// <summary>How much farther one would rather go than through something.</summary>
     private const float detour = 4;
+    /// <summary>Rather than go so much farther around others one walks close past them.</summary>
+    private const float farthestAround = 4;
 
     private const float bodyRadius = .9f;
     private const float flat = .3f, waist = 2.4f, rim = .2f;
@@ -159,18 +161,23 @@ public sealed class WalkableGround : Component
     /// The corners of the way, the goal last. What cannot be reached is approached as near as possible; what lies in a sofa or on a shelf is
     /// reached from its nearer edge.
     /// </summary>
-    /// <param name="bodies">Where others sit; whoever is met at the start or the goal is in nobody's way.</param>
-    public List<Vector3> FindWay(Vector3 from, Vector3 to, params IEnumerable<Vector3> bodies)
+    /// <param name="bodies">Where others sit or stand; whoever is met at the start or the goal is in nobody's way.</param>
+    /// <param name="yard">What the way does not leave.</param>
+    public List<Vector3> FindWay(Vector3 from, Vector3 to, IEnumerable<Vector3> bodies, AgentBounds? yard = null)
     {
         var furniture = Furniture;
         var others = bodies.Where(body => !IsAt(body, from) && !IsAt(body, to)).ToList();
-        bool IsFree(Vector3 place) => !furniture.Exists(thing => thing.Covers(place, margin)) && !others.Exists(body => IsAt(body, place));
+        bool IsFree(Vector3 place) => yard?.Contains(place) != false && !furniture.Exists(thing => thing.Covers(place, margin))
+            && !others.Exists(body => IsAt(body, place));
         if (IsClear(from, to, IsFree)) return [to];
         var edge = IsFree(to) ? to : EdgeNear(to);
         var way = IsClear(from, edge, IsFree) ? [edge] : FindWay(from, edge, IsFree);
-        // Rather past somebody's knees than through the furniture.
-        if (way[^1] != edge && others.Count > 0) return FindWay(from, to);
+        // Rather past somebody's knees than through the furniture or far around everybody.
+        if (others.Count > 0 && FindWay(from, to, [], yard) is var past && (way[^1] != edge || Length(way) > Length(past) + farthestAround))
+            return past;
         return edge == to ? way : [.. way, to];
+
+        float Length(List<Vector3> corners) => corners.Zip(corners.Prepend(from), Vector3.Distance).Sum();
     }
 
     private static bool IsAt(Vector3 body, Vector3 place) => Vector2.Distance(body.XZ(), place.XZ()) < bodyRadius;
