@@ -119,6 +119,17 @@ public sealed class CakeTimeTests : IDisposable
     }
 
     [Fact]
+    public void A_guitar_that_swings_a_little_drives_nobody_away()
+    {
+        var harlo = Guest(CakeTimeTottle.FigID.Harlo);
+        harlo.Transform.Position = new(scene.guitar.Transform.Position.X + 2.3f, 0, -.6f);
+        game.Run(seconds: 3);
+        var place = harlo.Transform.Position;
+        game.Run(seconds: 60);
+        Assert.Equal(place, harlo.Transform.Position);
+    }
+
+    [Fact]
     public void Whoever_is_pulled_at_while_he_plays_comes_along_after_his_tune()
     {
         var player = scene.tottles.Single(guest => guest.IsHoldingGuitar);

@@ -13,6 +13,8 @@ public sealed partial class CakeTimeTottle : MabboTottle
     private const float besideStool = 1.9f;
     /// <summary>Nearer to a friend's guitar a tail goes through it or hides it, and its neck hides face and cake.</summary>
     private const float besideGuitar = 2.25f;
+    /// <summary>So far it swings when its player shifts his weight. Nobody leaves his place for that.</summary>
+    private const float guitarSwing = .35f;
     private static readonly Vector3 cakeBeforeBelly = new(0, -.1f, .16f);
 
     public FigID figID;
@@ -62,7 +64,8 @@ public sealed partial class CakeTimeTottle : MabboTottle
     protected override bool IsTaken(Vector3 place) => IsCakeInTableAt(place) || IsAtStool(place) || IsAtGuitar(place);
     private bool IsAtStool(Vector3 place) => stool.stoolAttachPoint.Attached != null && MathF.Abs(place.X - stool.Transform.Position.X) < besideStool;
     private bool IsAtGuitar(Vector3 place) => guitar is { IsAttached: true, IsDragging: false } && !HeldProps.Contains(guitar)
-        && MathF.Abs(Utils.InSightLine(place, guitar.Transform.Position.Z).X - guitar.Transform.Position.X) < besideGuitar;
+        && MathF.Abs(Utils.InSightLine(place, guitar.Transform.Position.Z).X - guitar.Transform.Position.X)
+            < besideGuitar - (place == Transform.Position ? guitarSwing : 0);
     private bool IsCakeInTableAt(Vector3 place) => cakeHoldPoint.Attached != null && table.IsInWayOfCakeAt(place);
 
     public void SetMessyFace(Colour colour)
