@@ -8,7 +8,7 @@ namespace Mabbo;
 /// </summary>
 public partial class BrickBuildingProp : BaseProp, ITossable
 {
-    private const float atRest = .1f, throwBoost = 1.5f, beyondEdge = .1f, slideTime = .35f, pushedOutWithin = 2;
+    private const float atRest = .1f, throwBoost = 1.5f, beyondEdge = .1f, cutOff = 1, slideTime = .35f, pushedOutWithin = 2;
     private const float upright = .98f, settled = .1f, glance = .5f;
     private const float flightTime = .5f, near = .5f, hopHeight = .3f, hopTime = .2f, clearance = 2.5f;
 
@@ -26,6 +26,7 @@ public partial class BrickBuildingProp : BaseProp, ITossable
     protected TrailRenderer? activeDisappearTrail;
     private Routine? tossRoutine, throwAwayRoutine;
     private float nextLook, slidInAt = float.NegativeInfinity;
+    private Vector3 lastPlace;
     private bool wasStuck;
 
     /// <summary>It flies off and will not come back.</summary>
@@ -46,6 +47,7 @@ public partial class BrickBuildingProp : BaseProp, ITossable
     {
         base.Start();
         Transform.Rotation = DragRotation;
+        lastPlace = Transform.Position;
     }
 
     public virtual void Initialize() => AddRigidbody();
@@ -174,10 +176,16 @@ public partial class BrickBuildingProp : BaseProp, ITossable
         bool isStuck = !IsDragging && !IsAttached && (board.IsStuck(buildComponent) || landsUpright && board.IsWithinLooseBricks(buildComponent));
         if (isStuck && wasStuck) GetLoose();
         else wasStuck = isStuck;
-        // What another brick has pushed comes to rest like what a hand lets go. Toys that tumble have ways back of their own.
-        if (StaysUpright && !isStuck && IsFlying && tossRoutine is not { IsRunning: true } && throwAwayRoutine is not { IsRunning: true })
-            StartRoutine(ref tossRoutine, ComeToRest());
+        bool hasMoved = Vector3.Distance(Transform.Position, lastPlace) > beyondEdge;
+        // What somebody or another brick has pushed comes to rest like what a hand lets go. What tumbles does so only where the picture ends.
+        if (isStuck || tossRoutine is { IsRunning: true } || throwAwayRoutine is { IsRunning: true }) return;
+        if (StaysUpright && IsFlying || hasMoved && MathF.Abs(WayIntoPicture) > cutOff) StartRoutine(ref tossRoutine, ComeToRest());
+        if (hasMoved) lastPlace = Transform.Position;
     }
+
+    /// <summary>To the side, until one sees all of it and of the bricks that stand on it.</summary>
+    private float WayIntoPicture => buildComponent.ModuleBricks.Where(rider => rider is BuildComponentProp).Prepend(buildComponent)
+        .Select(part => Utils.InsidePicture(part.Transform, part.Transform.Position).X - part.Transform.Position.X).MaxBy(MathF.Abs);
 
     /// <summary>It falls down in front of what holds it. Where it would lie half below the picture it rather flies back into the cloud.</summary>
     private void GetLoose()
@@ -333,8 +341,8 @@ public partial class BrickBuildingProp : BaseProp, ITossable
             Drop();
             yield break;
         }
-        float x = Utils.InsidePicture(Transform, Transform.Position).X;
-        if (IsDragging || IsAttached || MathF.Abs(x - Transform.Position.X) < beyondEdge) yield break;
+        float way = WayIntoPicture;
+        if (IsDragging || IsAttached || MathF.Abs(way) < beyondEdge) yield break;
         // What stands there has pushed it out again: before that there is room.
         if (Time.Now < slidInAt + pushedOutWithin)
         {
@@ -343,7 +351,7 @@ public partial class BrickBuildingProp : BaseProp, ITossable
             yield break;
         }
         slidInAt = Time.Now;
-        this.MoveTo(Axis.X, x, slideTime, Ease.OutSine).While(() => !IsDragging && !IsAttached);
+        this.MoveTo(Axis.X, Transform.Position.X + way, slideTime, Ease.OutSine).While(() => !IsDragging && !IsAttached);
     }
 
     /// <summary>Whatever has fallen straight onto a place stands there as if it had been put.</summary>

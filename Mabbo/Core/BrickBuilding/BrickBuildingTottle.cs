@@ -166,6 +166,8 @@ public partial class BrickBuildingTottle : MabboTottle, ITossable
     /// <summary>It steps aside from behind a brick; if that still stands before its face after a while, one sees it before the brick.</summary>
     protected virtual void HandleView(BuildComponent? brick)
     {
+        // It hops as it turns: one would see it slip through the brick and back.
+        if (CurrentState is TurnToObjectState) return;
         // Whoever comes walking goes behind it, and out again.
         bool isWalking = CurrentState is AbstractWalkingState;
         if (isWalking && !IsHiddenForLong || brick == null && (IsIdle || isWalking)) hidden = 0;

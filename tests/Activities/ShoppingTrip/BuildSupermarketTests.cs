@@ -431,6 +431,16 @@ public sealed class BuildSupermarketTests : IDisposable
     }
 
     [Fact]
+    public void A_shelf_that_is_pushed_out_of_the_picture_slides_back()
+    {
+        var shelf = Spawn(ShopFittings.Shelf.Template, at: new(-5, 0, -6.3f));
+        game.Run(seconds: 1);
+        shelf.Position = shelf.Position with { X = -9 };
+        game.Run(seconds: 2);
+        Assert.Equal(Utils.InsidePicture(shelf, shelf.Position).X, shelf.Position.X, tolerance: .1f);
+    }
+
+    [Fact]
     public void Whoever_stands_before_the_barrow_steps_aside_as_soon_as_somebody_sits_in_it()
     {
         game.RunUntil(() => scene.middleAttachPoint.Attached != null, within: 16);

@@ -17,6 +17,8 @@ public sealed class BalloonTests : IDisposable
             set.Camera(at: new(0, 5.4f, -17), lookAt: new(0, 2.4f, 0));
             set.Place(BalloonGroupDispenser.Template, new(-4, 0, 0));
             set.Figure<MabboTottle>(Hobbins.Zindle, new(4, 0, 0)).Transform.Add<BalloonHoldingBehavior>();
+            set.Figure<MabboTottle>(Hobbins.Tobble, new(8, 0, 5));
+            set.Place<AttachPoint>("On the chest", new(3.8f, 1.6f, 2));
         }
     }
 
@@ -28,7 +30,7 @@ public sealed class BalloonTests : IDisposable
 
     public BalloonTests()
     {
-        (bunch, zindle) = (game.Find<BalloonGroupDispenser>(), game.Find<MabboTottle>());
+        (bunch, zindle) = (game.Find<BalloonGroupDispenser>(), game.Scene.FindAll<MabboTottle>().Single(figure => figure.Get<BalloonHoldingBehavior>() != null));
         bunch.OnSpawn += _ => born++;
         game.Run(seconds: 1.5f);
     }
@@ -71,6 +73,18 @@ public sealed class BalloonTests : IDisposable
         Assert.Equal(.65f, pulled.Transform.Position.Y - height, tolerance: .02f);
         game.RunUntil(() => !pulled.Exists(), within: 15);
         Assert.Equal((4, "away"), (Balloons.Count, string.Join(",", diary)));
+    }
+
+    [Fact]
+    public void Whoever_floats_before_somebody_who_stands_on_something_drifts_aside()
+    {
+        var tobble = game.Scene.FindAll<MabboTottle>().Single(figure => figure != zindle);
+        tobble.AttachToPoint(game.Scene.FindAll<AttachPoint>().Single(place => place.Name == "On the chest"));
+        for (int i = 0; i < 2; i++) Give(Free(zindle.Transform.Position.Add(y: 3)));
+        game.Run(seconds: 6);
+        Assert.True(tobble.IsAttached);
+        Assert.IsType<FloatWithBalloonState>(zindle.CurrentState);
+        Assert.True(MathF.Abs(Utils.InSightLine(tobble.Transform.Position, 0).X - zindle.Transform.Position.X) > 1.3f, $"{zindle.Transform.Position}");
     }
 
     [Fact]

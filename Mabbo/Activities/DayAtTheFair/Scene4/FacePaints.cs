@@ -11,17 +11,16 @@ public static partial class FacePaints
     /// <summary>What is there before any paint.</summary>
     public static readonly Picture LightFur = Draw("light fur", FaceAtlas.LightFur);
 
-    /// <summary>White up to the edge of the face. Eyes stay free, as any painter would leave them.</summary>
+    /// <summary>White up to the edge of the face. Eyes lie over the paint, and lids are painted too.</summary>
     private static readonly Picture mask = Draw("where paint sticks", c =>
     {
         c.Clear(SKColors.Black);
         Oval(c, 0, 0, .98f, .98f, 0xFFFFFF);
-        foreach (int side in new[] { -1, 1 }) Oval(c, side * .40f, -.04f, .20f, .25f, 0x000000);
     });
 
     public static readonly FacePaintConfiguration[] All =
     [
-        As(FacePaintStyle.Tiger, TigerMask, Stripes, TigerEars, 0xFF7E12, Palette.Sunflower, tooth, Palette.Coral, Palette.Pink, 0x6A4030),
+        As(FacePaintStyle.Tiger, TigerMask, Stripes, TigerEars, 0xFF7E12, Palette.Sunflower, tooth, Palette.Coral, Palette.Pink, 0x9A6240),
         As(FacePaintStyle.Dinosaur, Snout, Scales, DinosaurSpikes, 0x63C24E, 0x1FA98F, Palette.Butter, Palette.Tangerine, Palette.Sky, Palette.Lavender),
         As(FacePaintStyle.FairyPrincess, Butterfly, Crown, _ => { }, 0xFF9CC4, Palette.Lavender, Palette.Sky, Palette.Berry, Palette.Butter, tooth),
     ];

@@ -119,6 +119,15 @@ internal sealed class StandingPlace(MabboTottle tottle, TottleManners manners)
         return Vector3.Distance(best, here) > leastStep && tottle.CanStandAt(best) && HasRoomAt(best) ? best : null;
     }
 
+    /// <summary>Where one sees everybody behind it, too; null if it hides nobody who sits or stands on something. All others make room themselves.</summary>
+    public Vector3? FindBetterInAir()
+    {
+        var neck = manners.NeckAt(Here);
+        bool hidesSomebody = Cast.Figures.Exists(other => other != manners && other.Exists() && other.IsStaying && other.TakesRoomBeside(tottle)
+            && Cover(other.NeckAt(other.Place), neck, Here.Y, ear) < halfHead);
+        return hidesSomebody && FindNear(Here, sideways, FaultsOf(Here).Sum - leastGain, isInReach: null) is var best && best != Here ? best : null;
+    }
+
     /// <summary>The place with the fewest faults, no farther than it must; the start if none has fewer than these.</summary>
     private Vector3 FindNear(Vector3 start, Vector3[] ways, float least, Predicate<Vector3>? isInReach)
     {

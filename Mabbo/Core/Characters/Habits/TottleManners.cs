@@ -109,7 +109,11 @@ public sealed class TottleManners : Component
             if (tottle.CurrentState is AbstractJoyState && Transform.Position != place) (bothered, restsUntil) = (patience, 0);
             betterPlace = null;
         }
-        if (tottle.CurrentState is StepAsideState aside)
+        if (tottle.CurrentState is FloatWithBalloonState floating)
+        {
+            if (!floating.IsDrifting && this.IsShown && !Camera.Main.IsTravelling && standing.FindBetterInAir() is { } beside) floating.DriftTo(beside);
+        }
+        else if (tottle.CurrentState is StepAsideState aside)
         {
             // Something else has come to the place that it was going to, or somebody in between has farther to go.
             if (!HasRoomAt(aside.Goal) || !tottle.CanStandAt(aside.Goal) || IsInSomebodysWay(aside.Goal - Transform.Position)) tottle.TurnTo(Camera.Main);

@@ -32,13 +32,17 @@ public abstract class AbstractBalloonState(ITottleState? nextState = null, Actio
     }
 }
 
-/// <summary>Drifts where others push it, and bobs where it is left in peace.</summary>
+/// <summary>Drifts where others push it and out of the view of whoever sits behind it, and bobs where it is left in peace.</summary>
 public class FloatWithBalloonState : AbstractBalloonState
 {
     private const float smoothTime = 1;
-    private const float bobbing = .12f, calm = .2f;
+    private const float bobbing = .12f, calm = .2f, near = .1f;
 
     protected Quaternion targetRotation = Quaternion.Identity;
+    private float? goal;
+
+    public bool IsDrifting => goal != null;
+    public void DriftTo(Vector3 place) => goal = place.X;
 
     protected override void HandleEnter()
     {
@@ -54,7 +58,9 @@ public class FloatWithBalloonState : AbstractBalloonState
     protected override void HandleUpdate(float deltaTime)
     {
         var drift = balloonHolder?.Velocity ?? default;
+        if (goal is { } x && MathF.Abs(x - tottle.Transform.Position.X) < near) goal = null;
         targetPosition = (tottle.Transform.Position + drift) with { Y = FloatHeight };
+        if (goal != null) targetPosition.X = goal.Value;
         drift *= 1 - Math.Clamp(currentTime * .15f, 0, 1);
         balloonHolder?.Velocity = drift;
         targetPosition = Bound(targetPosition);

@@ -96,14 +96,13 @@ public sealed class FacePaintingTests : IDisposable
     }
 
     [Fact]
-    public void Paint_sticks_to_the_face_but_not_around_the_eyes_and_each_design_keeps_its_own()
+    public void Paint_sticks_to_the_face_and_to_the_lids_and_each_design_keeps_its_own()
     {
         game.RunUntil(() => scene.chair.SeatedTransform != null, within: 8);
         var sitter = scene.ActiveTottles[0];
         scene.facePaintingPanel.Open(sitter);
         var screen = scene.facePaintingPanel.facePaintingScreen;
         game.Run(steps: 2);
-        var clean = Shown();
         // From ear to ear, over both eyes.
         float height = Screen.Height * .56f;
         game.Finger.Press(new Vector2(Screen.Width / 2 - 230, height));
@@ -112,7 +111,7 @@ public sealed class FacePaintingTests : IDisposable
         var painted = Shown();
         Pixel paint = screen.colourPalette.ActiveBrushColor;
         int row = 512 * 272;
-        Assert.Equal((paint, clean[row + 256 + 102]), (painted[row + 256], painted[row + 256 + 102]));
+        Assert.Equal((paint, paint), (painted[row + 256], painted[row + 256 + 102]));
 
         for (int i = 0; i < 3; i++) scene.facePaintingPanel.NextConfiguration();
         Assert.Equal(painted, Shown());

@@ -361,6 +361,29 @@ public sealed class BuildSnowmanTests : IDisposable
         Assert.True(zindle.SeenPlace.Z > head.Transform.Position.Z, $"{zindle.SeenPlace} {head.Transform.Position}");
     }
 
+    [Theory]
+    [InlineData(.45f, false)]
+    [InlineData(.55f, true)]
+    public void Whoever_turns_behind_a_high_brick_does_not_slip_through_it(float height, bool isBefore)
+    {
+        var zindle = scene.tottles[0];
+        zindle.Get<TottleManners>()!.makesRoom = false;
+        Put(Piece("Head"), new(-9, .5f, 0));
+        var head = scene.brickBuildingController.LooseBricks.Single(brick => brick.Name == "Head");
+        head.Get<Body>()!.IsKinematic = true;
+        head.Transform.Position = zindle.Transform.Position.Add(y: height, z: -2);
+        game.Run(seconds: 4);
+        foreach (var goal in new[] { scene.tottles[3].Transform, Camera.Main.Transform })
+        {
+            zindle.TurnTo(goal);
+            for (int i = 0; i < 12; i++)
+            {
+                game.Run(seconds: .1f);
+                Assert.Equal(isBefore, zindle.SeenPlace.Z < head.Transform.Position.Z);
+            }
+        }
+    }
+
     [Fact]
     public void The_pile_gives_everybody_one_snowball_and_then_only_puffs()
     {
