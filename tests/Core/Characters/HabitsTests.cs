@@ -476,6 +476,16 @@ public sealed class HabitsTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_is_past_the_edge_of_something_on_the_way_into_it_does_not_go_back_to_that()
+    {
+        var ground = game.Scene.Create<Mabbo.AI.WalkableGround>("floor");
+        game.Scene.Create<Mabbo.AI.WalkObstacle>("bed").size = new(6, 4);
+        var pillow = new Vector3(0, 0, -1);
+        Assert.Equal(2, ground.FindWay(new(4, 0, -4), pillow, []).Count);
+        Assert.Equal([pillow], ground.FindWay(new(.1f, 0, -2.2f), pillow, []));
+    }
+
+    [Fact]
     public void Whoever_flees_turns_aside_before_a_wall()
     {
         game.Scene.Create<Mabbo.AI.WalkableGround>("floor");
