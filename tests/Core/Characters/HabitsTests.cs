@@ -822,6 +822,16 @@ public sealed class HabitsTests : IDisposable
         toy.SetOrigin(new(0, 1, 2), default);
         game.Finger.Drag(toy, to: Aim.At(toy) + new Vector2(0, 200), seconds: .5f);
         game.RunUntil(() => MathF.Abs(zindle.Transform.Position.X) > .6f, within: 5);
+
+        var place = game.Find<TottleStandPoint>();
+        place.distanceThreshold = .5f;
+        place.Activate();
+        game.Run(seconds: 3);
+        float aside = zindle.Transform.Position.X;
+        game.Run(seconds: 8);
+        Assert.Equal(aside, zindle.Transform.Position.X); // from home he would have to step aside again
+        toy.Transform.Active = false;
+        game.RunUntil(() => zindle.Transform.Position.Length() < .5f, within: 9);
     }
 
     [Fact]
