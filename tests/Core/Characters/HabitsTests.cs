@@ -476,6 +476,16 @@ public sealed class HabitsTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_is_past_the_edge_of_something_on_the_way_into_it_does_not_go_back_to_that()
+    {
+        var ground = game.Scene.Create<Mabbo.AI.WalkableGround>("floor");
+        game.Scene.Create<Mabbo.AI.WalkObstacle>("bed").size = new(6, 4);
+        var pillow = new Vector3(0, 0, -1);
+        Assert.Equal(2, ground.FindWay(new(4, 0, -4), pillow, []).Count);
+        Assert.Equal([pillow], ground.FindWay(new(.1f, 0, -2.2f), pillow, []));
+    }
+
+    [Fact]
     public void Whoever_flees_turns_aside_before_a_wall()
     {
         game.Scene.Create<Mabbo.AI.WalkableGround>("floor");
@@ -812,6 +822,16 @@ public sealed class HabitsTests : IDisposable
         toy.SetOrigin(new(0, 1, 2), default);
         game.Finger.Drag(toy, to: Aim.At(toy) + new Vector2(0, 200), seconds: .5f);
         game.RunUntil(() => MathF.Abs(zindle.Transform.Position.X) > .6f, within: 5);
+
+        var place = game.Find<TottleStandPoint>();
+        place.distanceThreshold = .5f;
+        place.Activate();
+        game.Run(seconds: 3);
+        float aside = zindle.Transform.Position.X;
+        game.Run(seconds: 8);
+        Assert.Equal(aside, zindle.Transform.Position.X); // from home he would have to step aside again
+        toy.Transform.Active = false;
+        game.RunUntil(() => zindle.Transform.Position.Length() < .5f, within: 9);
     }
 
     [Fact]

@@ -333,8 +333,9 @@ public class GrowYourOwnWheelBarrow : BaseProp
     {
         for (float waited = 0; waited < patience && tottles.Exists(IsInTheWay); waited += blink)
         {
+            // Whoever is about to water a bed would come back at once.
             foreach (var tottle in tottles)
-                if (IsInTheWay(tottle)) tottle.Get<TottleManners>()!.ClearTheView();
+                if (IsInTheWay(tottle) && !tottle.gardener.IsExpected) tottle.Get<TottleManners>()!.ClearTheView();
             yield return Wait.Seconds(blink);
         }
     }

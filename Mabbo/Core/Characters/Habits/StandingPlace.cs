@@ -227,7 +227,7 @@ internal sealed class StandingPlace(MabboTottle tottle, TottleManners manners)
             if (treasure.Exists() && (treasure.isNew || !isHome) && !treasure.Transform.IsBelow(tottle))
                 // Of a house one hides but a part.
                 CountCover(Cover(treasure.Transform.Position, neck, place.Y) - treasure.half + halfHead, treasure.half > house ? BEFORE_OTHERS : UNSEEN);
-        foreach (var (toy, half) in Cast.Missed) CountCover(Cover(toy, neck, place.Y) - MathF.Max(half, halfToy) + halfHead, UNSEEN);
+        foreach (var toy in Cast.Missed) CountCover(CoverOfToy(toy, neck, place.Y), UNSEEN);
         return (worst, sum);
 
         void Count(float fault) => (worst, sum) = (MathF.Max(worst, fault), sum + fault);
@@ -250,6 +250,12 @@ internal sealed class StandingPlace(MabboTottle tottle, TottleManners manners)
         if (between.Y >= neck.Y + crown || between.Y <= feet) return far;
         return MathF.Abs(between.X - neck.X) - (between.Y > neck.Y + cheeks ? ears : 0);
     }
+
+    private static float CoverOfToy((Vector3 Place, float Half) toy, Vector3 neck, float feet) =>
+        Cover(toy.Place, neck, feet) - MathF.Max(toy.Half, halfToy) + halfHead;
+
+    /// <summary>There it would stand before a toy that the child wants to see.</summary>
+    public bool HidesToyAt(Vector3 place) => Cast.Missed.Exists(toy => CoverOfToy(toy, manners.NeckAt(place), place.Y) < halfHead);
 
     private bool IsInHand(Balloon balloon) => balloon.Exists() && balloon.IsHeldByTottle && balloon.Transform.IsBelow(tottle);
 

@@ -241,6 +241,8 @@ public sealed class TottleManners : Component
     /// <summary>Whether one would see it there, and everybody else.</summary>
     public bool IsSeenAt(Vector3 place) => standing.FaultsOf(place).Worst < StandingPlace.BEFORE_OTHERS;
 
+    internal bool HidesToyAt(Vector3 place) => standing.HidesToyAt(place);
+
     internal int CountFacesBehindBalloon(Vector3 middle) => standing.CountFacesBehindBalloon(middle);
 
     /// <summary>

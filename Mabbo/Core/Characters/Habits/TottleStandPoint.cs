@@ -106,7 +106,8 @@ public class TottleStandPoint : Component
             yield return Wait.Seconds(callTimer);
             // What the child is dragging may be for it.
             yield return Wait.While(() => Finger.All.Any(finger => finger.Dragged != null));
-            TryCallTottle();
+            // It would have to step aside again at once.
+            if (tottle.Get<TottleManners>()?.HidesToyAt(standPoint.Position) != true) TryCallTottle();
         }
     }
 

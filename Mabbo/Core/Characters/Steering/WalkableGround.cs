@@ -171,6 +171,8 @@ public sealed class WalkableGround : Component
             && !others.Exists(body => IsAt(body, place));
         if (IsClear(from, to, IsFree)) return [to];
         var edge = IsFree(to) ? to : EdgeNear(to);
+        // Whoever is past the edge need not go back to it.
+        if (MathF.Max(Vector3.Distance(from, edge), Vector3.Distance(from, to)) < Vector3.Distance(edge, to)) return [to];
         var way = IsClear(from, edge, IsFree) ? [edge] : FindWay(from, edge, IsFree);
         // Rather past somebody's knees than through the furniture or far around everybody.
         if (others.Count > 0 && FindWay(from, to, [], yard) is var past && (way[^1] != edge || Length(way) > Length(past) + farthestAround))

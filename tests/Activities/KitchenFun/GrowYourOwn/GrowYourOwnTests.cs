@@ -196,6 +196,22 @@ public sealed class GrowYourOwnTests : IDisposable
     }
 
     [Fact]
+    public void The_barrow_waits_for_whoever_waters_a_bed_on_its_way()
+    {
+        game.Finger.Tap(scene.wateringCan);
+        game.RunUntil(() => scene.zindle.IsHoldingWateringCan && scene.zindle.IsIdle, within: 4);
+        var bed = scene.sowingMounds[0];
+        scene.zindle.Transform.Position = bed.SeekWateringTarget.Position;
+        game.Finger.Tap(bed);
+        barrow.DriveIn();
+        game.RunUntil(() =>
+        {
+            Assert.IsNotType<StepAsideState>(scene.zindle.CurrentState);
+            return scene.wateringCan.IsPouring;
+        }, within: 4);
+    }
+
+    [Fact]
     public void Taps_alone_fill_the_wheelbarrow()
     {
         GrowAndWait();
