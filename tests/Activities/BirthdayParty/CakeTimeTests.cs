@@ -144,6 +144,17 @@ public sealed class CakeTimeTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_stands_at_home_makes_room_for_the_guitar_of_whoever_is_put_beside_him()
+    {
+        var (harlo, tobble) = (Guest(CakeTimeTottle.FigID.Harlo), Guest(CakeTimeTottle.FigID.Tobble));
+        game.Finger.Drag(scene.guitar, onto: harlo, seconds: .5f);
+        game.Finger.Drag(harlo, to: Camera.Main.WorldToScreen(tobble.Transform.Position + new Vector3(2, 2, 0)).XY(), seconds: .5f);
+        game.Run(seconds: 8);
+        Assert.True(harlo.IsHoldingGuitar);
+        Assert.True(scene.guitar.Transform.Position.X - tobble.Transform.Position.X > 2.1f);
+    }
+
+    [Fact]
     public void Nobody_stays_before_the_cake()
     {
         var tobble = Guest(CakeTimeTottle.FigID.Tobble);

@@ -38,6 +38,19 @@ public sealed class CheckItOutTests : IDisposable
         game.RunUntil(() => !scene.tillJobs.IsHalfDone && scene.throwJob.CanWork, within: 20);
     }
 
+    [Fact]
+    public void Carried_away_from_the_belt_Mummy_goes_back_before_she_packs_what_lies_there()
+    {
+        var (mummy, grocery) = (scene.mummy.fig, scene.groceries.Find(grocery => !grocery.IsAttached)!);
+        game.Finger.Drag(mummy, to: Camera.Main.WorldToScreen(new(-9, 1.2f, CheckItOutParent.Lane)).XY(), seconds: 1);
+        grocery.DropFrom(scene.throwJob.propArea.Transform);
+        game.RunUntil(() => mummy.HasNothingToDo, within: 4);
+        game.Finger.Tap(mummy);
+        game.RunUntil(() => mummy.HeldProps.Contains(grocery), within: 10);
+        Assert.True(mummy.Transform.Position.X > CheckItOutConveyor.ScannerAt);
+        game.RunUntil(() => scene.tobble.fig.HeldProps.Contains(grocery), within: 4);
+    }
+
     [Theory]
     [InlineData(.85f, 0)]
     [InlineData(1.3f, 1.5f)]

@@ -15,6 +15,8 @@ public sealed partial class CakeTimeTottle : MabboTottle
     private const float besideGuitar = 2.25f;
     /// <summary>So far it swings when its player shifts his weight. Nobody leaves his place for that.</summary>
     private const float guitarSwing = .35f;
+    /// <summary>Nearer its neck lies over his cheek, and he makes room even at home.</summary>
+    private const float besideNeck = 1.55f;
     private static readonly Vector3 cakeBeforeBelly = new(0, -.1f, .16f);
 
     public FigID figID;
@@ -54,18 +56,19 @@ public sealed partial class CakeTimeTottle : MabboTottle
         propHolderFactory.AddPropHolderComponent(new CakeTimeTeddyHolder());
     }
 
-    // Cake and candle on the table are as high as a guest's face, and the guitar wants to be seen, too.
+    // Cake and candle on the table are as high as a guest's face, and so is the neck of a friend's guitar. Whoever has it shows it, too.
     public override bool CanBeSeenAt(Vector3 place, Vector3 face) => base.CanBeSeenAt(place, face)
+        && !(guitar.Transform.Position.Z < place.Z && IsAtGuitar(place, besideNeck))
         && !(HeldProps.Contains(guitar) && table.IsInWayOfGuitarAt(place))
         && !IsHiddenBy(candle.InChildren<MeshRenderer>()!, place, face)
         && !(table.CakeAttachPoint.Attached is CakeTimeCake cake && cake.Slices.Any(slice => IsHiddenBy(slice.Get<Renderer>()!, place, face)));
 
     // With a cake in the hands one needs more room.
-    protected override bool IsTaken(Vector3 place) => IsCakeInTableAt(place) || IsAtStool(place) || IsAtGuitar(place);
+    protected override bool IsTaken(Vector3 place) => IsCakeInTableAt(place) || IsAtStool(place)
+        || IsAtGuitar(place, besideGuitar - (place == Transform.Position ? guitarSwing : 0));
     private bool IsAtStool(Vector3 place) => stool.stoolAttachPoint.Attached != null && MathF.Abs(place.X - stool.Transform.Position.X) < besideStool;
-    private bool IsAtGuitar(Vector3 place) => guitar is { IsAttached: true, IsDragging: false } && !HeldProps.Contains(guitar)
-        && MathF.Abs(Utils.InSightLine(place, guitar.Transform.Position.Z).X - guitar.Transform.Position.X)
-            < besideGuitar - (place == Transform.Position ? guitarSwing : 0);
+    private bool IsAtGuitar(Vector3 place, float room) => guitar is { IsAttached: true, IsDragging: false } && !HeldProps.Contains(guitar)
+        && MathF.Abs(Utils.InSightLine(place, guitar.Transform.Position.Z).X - guitar.Transform.Position.X) < room;
     private bool IsCakeInTableAt(Vector3 place) => cakeHoldPoint.Attached != null && table.IsInWayOfCakeAt(place);
 
     public void SetMessyFace(Colour colour)

@@ -188,6 +188,7 @@ public sealed class CheckItOutSet : SceneSet
         toss.snacksToBeReturned = scene.returnSnackJob.props;
         toss.returnSnackJob = scene.returnSnackJob;
         toss.wobblingTower = scene.wobblingTower;
+        toss.standPoint = scene.mummyHobbinStandPoint.standPoint;
         toss.catchers = [scene.tobble.fig, scene.zindle.fig];
 
         var pickUp = scene.frontPickupJob = set.Place<PickUpPropJob>();

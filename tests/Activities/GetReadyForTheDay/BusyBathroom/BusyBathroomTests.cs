@@ -147,15 +147,19 @@ public sealed class BusyBathroomTests : IDisposable
         game.Finger.Tap(scene.toothBrushCup);
         game.Run(seconds: 1);
         var (brush, corner) = (teeth.brushingStep.bathroomToothbrush, teeth.brushingStep.dirt[0]);
+        var home = brush.Transform.Position;
         game.Finger.Drag(brush, onto: corner, seconds: .5f);
         game.Run(seconds: 5);
         Assert.False(corner.IsClean);
+        Assert.NotEqual(home, brush.Transform.Position);
         for (int i = 0; i < 4; i++)
         {
             game.Finger.Tap(corner);
             game.Run(seconds: 2);
         }
         Assert.True(corner.IsClean);
+        game.Run(seconds: 1);
+        Assert.Equal(home, brush.Transform.Position); // not before the nose
 
         game.Finger.Tap(teeth.closeButton);
         game.Finger.Tap(scene.toothBrushCup);

@@ -18,6 +18,8 @@ public class BathroomTeethDirt : AbstractTouchable
     public event Action? OnCleaningFinished;
 
     public bool IsClean { get; private set; }
+    /// <summary>The brush is there, and has something to do.</summary>
+    public bool IsInReach => canClean && !IsClean;
 
     protected override void Awake()
     {

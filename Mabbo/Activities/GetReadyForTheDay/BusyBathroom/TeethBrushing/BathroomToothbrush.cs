@@ -16,6 +16,7 @@ public class BathroomToothbrush : AbstractTouchable
     /// <summary>What wiggles when it wants to be taken.</summary>
     public Transform toothBrushGroup;
     public Transform bristles;
+    public List<BathroomTeethDirt> dirt = [];
 
     private Vector2 basePosition, dragOffset;
     private Quaternion bristlesUp;
@@ -57,7 +58,7 @@ public class BathroomToothbrush : AbstractTouchable
     }
 
     protected override void HandleDragUpdate(Finger finger) => ClampDragPosition(finger);
-    protected override void HandleDragEnd(Finger finger) => StopBrushing();
+    protected override void HandleDragEnd(Finger finger) => Rest();
 
     protected override void HandleTouchBegin(Finger finger) => activeEventData ??= finger;
 
@@ -78,7 +79,14 @@ public class BathroomToothbrush : AbstractTouchable
     {
         bathroomController.ResetTimeout();
         StartBrushing();
-        StartRoutine(ref handleTapRoutine, Utils.DoAfter(tapSeconds, StopBrushing));
+        StartRoutine(ref handleTapRoutine, Utils.DoAfter(tapSeconds, Rest));
+    }
+
+    /// <summary>Where it has nothing to clean it would only hang before nose and eyes: it goes back where it lay.</summary>
+    private void Rest()
+    {
+        StopBrushing();
+        if (!dirt.Exists(corner => corner.IsInReach)) glide = Rect.AnchoredMoveTo(basePosition, glideSeconds);
     }
 
     public void ClampDragPosition(Finger eventData)

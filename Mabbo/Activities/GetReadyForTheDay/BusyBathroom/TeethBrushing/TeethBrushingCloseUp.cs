@@ -38,7 +38,7 @@ public static class TeethBrushingCloseUp
         BathroomTeethDirt[] dirt = [.. corners.Select(corner => Corner(corner.Item1, corner.Item2))];
         var brush = step.bathroomToothbrush = Brush();
         foreach (var area in dirt) area.toothbrush = brush;
-        step.dirt = [.. dirt];
+        step.dirt = brush.dirt = [.. dirt];
         activity.face = Face();
         var sparkles = step.sparklesParticleSystem = parts.Add(SceneEffects.Glitter, new(0, 0, -150), under: mouth);
         sparkles.PlaysAtOnce = false;

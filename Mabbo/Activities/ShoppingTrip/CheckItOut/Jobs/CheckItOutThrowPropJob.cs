@@ -7,11 +7,14 @@ namespace Mabbo.ShoppingTrip;
 /// </summary>
 public class CheckItOutThrowPropJob : AbstractPropAreaJob
 {
+    private const float reach = 2, stoppingDistance = .25f;
     private const float hopHeight = .25f, hopTime = .15f, throwTime = .65f, throwArc = 2.1f, throwDelay = .4f;
 
     public List<CheckItOutProp> snacksToBeReturned = [];
     public RemoveSnackJob returnSnackJob;
     public WobblingTowerActivity wobblingTower;
+    /// <summary>Behind the belt. Whoever has been carried away goes back there first: else bread would fly across the shop into her hand.</summary>
+    public Transform standPoint;
     public List<MabboTottle> catchers = [];
 
     public event Action<BaseProp>? OnPropTapped;
@@ -27,6 +30,8 @@ public class CheckItOutThrowPropJob : AbstractPropAreaJob
             returnSnackJob.Work(character);
             yield break;
         }
+        if (Vector3.Distance(character.Transform.Position, standPoint.Position) > reach)
+            yield return character.SeekWithBuilder(standPoint).SetStoppingDistance(stoppingDistance);
         // What a child has put into her hand is thrown as well.
         if ((character.HeldProps.FirstOrDefault() ?? NextProp) is not CheckItOutProp prop) yield break;
         yield return character.TurnToWithBuilder(prop);
