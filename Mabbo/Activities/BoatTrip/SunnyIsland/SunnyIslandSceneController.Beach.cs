@@ -19,6 +19,7 @@ public sealed partial class SunnyIslandSceneController
         {
             hobbin.HasBeenTapped = true;
             SendHobbinToSunscreen(hobbin);
+            StartRoutine(LeaveSunscreenForOtherPlay(hobbin));
         }
     }
 

@@ -39,6 +39,14 @@ public sealed partial class SunnyIslandSceneController
         yield return hobbin.fig.TurnToWithBuilder(Camera.Main);
     }
 
+    /// <summary>The child only wanted to greet him and plays with something else by now: no panel covers that.</summary>
+    private IEnumerator LeaveSunscreenForOtherPlay(Hobbin hobbin)
+    {
+        yield return Wait.Until(() => sunscreen.IsAttached
+            || Finger.All.Any(finger => finger is { HasJustCome: true, Pressed: { } thing } && !thing.IsBelow(hobbin.fig)));
+        if (!sunscreen.IsAttached) hobbin.fig.StopDoing();
+    }
+
     /// <summary>Whoever gets it in his hand, from the sand or from the child, opens the panel at his own pages.</summary>
     private void HandleSunscreenAttached(IAttachable item, AttachPoint point)
     {

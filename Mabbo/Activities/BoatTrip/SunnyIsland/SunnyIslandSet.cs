@@ -29,9 +29,10 @@ public sealed class SunnyIslandSet : SceneSet
         scene.parasol.draggingPlane = new(0, 0, 1.05f);
         scene.parasolShade = set.Place(Shade, new(-4.5f, .1f, -.1f));
 
-        scene.flippers = set.Place(SunnyIslandFlippers.Template, new(1.8f, 0, -3.3f), yaw: 150);
-        scene.flippers.jumpToPoint = set.Spot("Place to put on flippers", new(1.8f, 0, -3.3f), yaw: 150);
-        scene.sunscreen = set.Place(SunnyIslandSunscreen.Template, new(-1.8f, 0, -4.2f), yaw: 180);
+        // Where whoever puts them on hides neither of the two.
+        scene.flippers = set.Place(SunnyIslandFlippers.Template, new(.55f, 0, -3.5f), yaw: 150);
+        scene.flippers.jumpToPoint = set.Spot("Place to put on flippers", new(.55f, 0, -3.5f), yaw: 150);
+        scene.sunscreen = set.Place(SunnyIslandSunscreen.Template, new(-2.1f, 0, -4.2f), yaw: 180);
         scene.sunscreenpanel = set.Place(SunscreenPanel.Template);
         var blobs = set.Place(SunnyIslandPaintingScreen.Blobs);
         foreach (var screen in scene.sunscreenpanel.AllInChildren<SunnyIslandPaintingScreen>(withInactive: true)) screen.splatParticles = blobs;
@@ -41,8 +42,8 @@ public sealed class SunnyIslandSet : SceneSet
 
         var waterLine = set.Spot("Waterline", new(shore + .4f, 0, 0));
         scene.flippers.waterLine = waterLine;
-        scene.zindle = Bather(set, scene, BeachFolk.Zindle, new(-.1f, 0, -1.7f), scene.sunscreenpanel.zindle, new(5.4f, 0, -2.2f), waterLine);
-        scene.grandpa = Bather(set, scene, BeachFolk.Grandpa, new(2.4f, 0, .7f), scene.sunscreenpanel.grandpa, new(5.6f, 0, 3.4f), waterLine);
+        scene.zindle = Bather(set, scene, BeachFolk.Zindle, new(-.7f, 0, -1.7f), scene.sunscreenpanel.zindle, new(5.4f, 0, -2.2f), waterLine);
+        scene.grandpa = Bather(set, scene, BeachFolk.Grandpa, new(2.9f, 0, .7f), scene.sunscreenpanel.grandpa, new(5.6f, 0, 3.4f), waterLine);
         foreach (var prop in new BaseProp[] { scene.sunscreen, scene.flippers }) prop.draggingPlane = new(0, 0, -2.6f);
 
         Decorate(set);

@@ -20,6 +20,7 @@ public partial class RoundWeGoSplashyDrink
         cup.spawnParticleSystem = parts.Add(Drops("Fresh", Palette.White, loops: false, rate: 40), new(0, .5f, 0));
         cup.fillingUpParticleSystem = parts.Add(Drops("Filling up", colour, loops: false, rate: 24), new(0, 1, 0));
         (cup.holdPosition, cup.armLiftAmount, cup.returnToOrigin) = (HoldPosition.RightHand, .3f, false);
+        cup.roomOnGround = new(1.1f, 2.6f);
         // At full size it would cut into a child's cheek.
         parts.With<InHand>(hand => (hand.look, hand.size) = (cup.vessel, .78f));
         parts.SolidBox(new(0, .5f, 0), new(.8f, 1, .8f));

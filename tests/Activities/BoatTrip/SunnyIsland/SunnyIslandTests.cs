@@ -1,6 +1,7 @@
 using System.Numerics;
 using Diorama;
 using Mabbo.BoatTrip;
+using Mabbo.Tottle;
 using Mabbo.Tottle.States;
 
 namespace Mabbo.Tests;
@@ -105,6 +106,8 @@ public sealed class SunnyIslandTests : IDisposable
     {
         game.Finger.Tap(scene.flippers);
         game.RunUntil(() => zindle.HasFlippersOn || grandpa.HasFlippersOn, within: 10);
+        // She puts them on where one sees her and him.
+        Assert.All([zindle, grandpa], fig => Assert.True(fig.Get<TottleManners>()!.IsSeenAt(fig.Transform.Position)));
         game.Run(seconds: 2);
         var wearer = zindle.HasFlippersOn ? scene.zindle : scene.grandpa;
         game.Finger.Tap(wearer.fig);

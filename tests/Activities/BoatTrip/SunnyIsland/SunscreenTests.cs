@@ -37,6 +37,18 @@ public sealed class SunscreenTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_plays_with_something_else_meanwhile_is_not_interrupted_by_the_panel()
+    {
+        game.Finger.Tap(scene.zindle.fig);
+        game.Run(seconds: 1.5f);
+        game.Finger.Tap(scene.parasol);
+        game.Run(seconds: 8);
+        Assert.False(Panel.Transform.IsActive);
+        game.Finger.Tap(scene.sunscreen);
+        game.RunUntil(() => Panel.Transform.IsActive, within: 5);
+    }
+
+    [Fact]
     public void All_four_portraits_rubbed_bring_the_check_mark_and_white_noses_for_a_moment()
     {
         OpenPanel();

@@ -204,6 +204,16 @@ public sealed class RoundWeGoTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_has_a_glass_before_his_feet_steps_beside_it()
+    {
+        var (daddy, cup) = (scene.daddy, scene.smoothieMachine.CurrentDrink!);
+        game.RunUntil(() => daddy.IsIdle, within: 5);
+        cup.Detach();
+        cup.Transform.Position = daddy.Transform.Position + new Vector3(.3f, 0, -.6f);
+        game.RunUntil(() => daddy.IsIdle && MathF.Abs(daddy.Transform.Position.X - cup.Transform.Position.X) > 1, within: 5);
+    }
+
+    [Fact]
     public void Who_takes_a_sip_on_the_way_back_goes_on_afterwards()
     {
         var mummy = scene.mummy;
