@@ -225,7 +225,8 @@ public sealed partial class MakeAndBakeSceneController
         bool IsTaken() => !prop.Exists() || prop.IsDragging || prop.AttachPoint is PropHoldPoint;
         yield return Wait.Until(() => tottle.IsIdle);
         // From behind the table.
-        var (place, distance) = mixingPropServePoint.IsOccupiedBy(prop) ? (mixingPropServeStandPoint, propServeStoppingDistance)
+        var (place, distance) = mixingPropServePoint.IsOccupiedBy(prop)
+            ? (tottle == daddy ? besideMixingPropStandPoint : mixingPropServeStandPoint, propServeStoppingDistance)
             : ingredientServePoint.IsOccupiedBy(prop) ? (ingredientServeStandPoint, propServeStoppingDistance) : (prop.Transform, pickUpDistance);
         var walk = tottle.SeekWithBuilder(place).SetStoppingDistance(distance).DoRun(doRun).SetCancelCondition(IsTaken);
         yield return walk;

@@ -36,6 +36,8 @@ public sealed partial class MakeAndBakeSceneController : AbstractSceneController
     public AttachPoint mixingPropServePoint, ingredientServePoint;
     /// <summary>Where somebody stands to serve there.</summary>
     public Transform mixingPropServeStandPoint, ingredientServeStandPoint;
+    /// <summary>Where Daddy takes what is mixed in: behind it he would hide Mummy.</summary>
+    public Transform besideMixingPropStandPoint;
     public BaseProp mixingCup, mixingBowl;
     /// <summary>One for each recipe.</summary>
     public BaseProp[] ingredientProps = [];

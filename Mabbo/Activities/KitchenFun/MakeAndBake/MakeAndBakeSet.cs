@@ -54,6 +54,7 @@ public sealed class MakeAndBakeSet : SceneSet
         foreach (var child in new[] { scene.zindle, scene.tobble }) child.placesOnTable = [scene.mixingPropServePoint, scene.ingredientServePoint];
         (scene.mixingPropServeStandPoint, scene.ingredientServeStandPoint) =
             (set.Spot("Behind the bowl", new(-1.15f, 0, -.7f)), set.Spot("Behind the ingredient", new(1.75f, 0, -.7f)));
+        scene.besideMixingPropStandPoint = set.Spot("Beside the bowl", new(.6f, 0, -.9f));
         scene.propHidePoint = set.Place<AttachPoint>("Larder", new(0, -9, 3));
         scene.mixingBowl = Prop(Foods.MixingBowl(), .74f, scene.mixingPropServePoint, bowlInHand);
         scene.mixingCup = Prop(Foods.MixingCup(), .74f, scene.mixingPropServePoint, cupInHand);

@@ -115,7 +115,7 @@ public sealed class MakeAndBakeTests : IDisposable
     [Theory]
     [InlineData("Tobble")]
     [InlineData("Daddy")]
-    public void When_somebody_comes_for_the_bowl_the_parents_stay_behind_the_table_and_out_of_each_other(string name)
+    public void When_somebody_comes_for_the_bowl_the_parents_stay_behind_the_table_and_beside_each_other(string name)
     {
         game.Dispose();
         using var narrow = TestGame.Open<MakeAndBakeSet>(seed: 8, size: (1024, 768));
@@ -126,7 +126,7 @@ public sealed class MakeAndBakeTests : IDisposable
         {
             narrow.Run(seconds: .05f);
             var (mummy, daddy) = (kitchen.mummy.SeenPlace, kitchen.daddy.SeenPlace);
-            Assert.True(Vector3.Distance(mummy, daddy) > 1.2f && mummy.Z > -2 && daddy.Z > -2, $"{mummy} {daddy}");
+            Assert.True(daddy.X - mummy.X > 1.35f && mummy.Z > -2 && daddy.Z > -2, $"{mummy} {daddy}");
         }
         Assert.True(kitchen.cookingActivity.IsBeforeScene);
     }
