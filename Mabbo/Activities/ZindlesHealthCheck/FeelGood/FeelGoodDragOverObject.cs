@@ -41,7 +41,8 @@ namespace Mabbo.ZindlesHealthCheck
 
         private void BeGlad()
         {
-            Sounds.Play(currentCharacter == CurrentCharacter.Tobble ? tobbleSound : zindleSound, playSoundTransform);
+            string giggle = currentCharacter == CurrentCharacter.Tobble ? tobbleSound : zindleSound;
+            if (!Sounds.IsPlaying(giggle, playSoundTransform)) Sounds.Play(giggle, playSoundTransform);
             patients[(int)currentCharacter].ShowJoy();
         }
     }
