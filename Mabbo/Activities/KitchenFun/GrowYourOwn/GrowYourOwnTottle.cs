@@ -171,10 +171,7 @@ public class GrowYourOwnTottle : MabboTottle
     /// <summary>Before the beds there may be no place where it hides neither them nor whoever works there.</summary>
     public override bool TryGoToSeat()
     {
-        var (here, manners) = (Transform.Position, Get<TottleManners>()!);
-        var place = manners.FindInSight(here);
-        // A step towards the child would leave it before half a face.
-        if (Vector3.Distance(here, jumpOutTransform.Position) < nearHome || place.Z >= here.Z && manners.IsSeenAt(place)) return false;
+        if (Vector3.Distance(Transform.Position, jumpOutTransform.Position) < nearHome || Get<TottleManners>()!.HasPlaceInSight) return false;
         Do(GoHome());
         return true;
     }
