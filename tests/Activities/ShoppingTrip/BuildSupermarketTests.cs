@@ -221,6 +221,20 @@ public sealed class BuildSupermarketTests : IDisposable
     }
 
     [Fact]
+    public void A_trolley_that_is_pushed_over_another_one_does_not_press_it_into_the_ground()
+    {
+        var pushed = LetZindlePush(at: new(0, 0, -3.6f), yaw: -90);
+        var other = scene.brickBuildingDispenser.ForceSpawnElement(scene.trolleyElement)!.Get<BuildASuperMarketTrolley>()!;
+        board.AddLooseBrick(other.Get<BuildComponent>()!);
+        other.Transform.Position = pushed.Transform.Position.Add(y: -.4f);
+        for (int i = 0; i < 20; i++)
+        {
+            game.Run(seconds: .1f);
+            Assert.True(other.Transform.Position.Y > -.1f, $"It is at {other.Transform.Position}");
+        }
+    }
+
+    [Fact]
     public void A_trolley_never_hops_onto_a_piece_that_the_child_has_tapped()
     {
         game.RunUntil(() => scene.middleAttachPoint.Attached != null, within: 16);

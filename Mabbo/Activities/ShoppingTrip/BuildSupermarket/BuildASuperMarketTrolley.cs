@@ -16,7 +16,7 @@ public class BuildASuperMarketTrolley : BrickBuildingProp
     /// <summary>It rolls before everything else, where nobody has to climb over the plate.</summary>
     private const float lane = -3.6f;
     /// <summary>So long it stays on top of something, and so much room it needs to both sides.</summary>
-    private const float patience = .5f, room = 1.2f, atRest = .01f;
+    private const float patience = .5f, room = 1.2f, atRest = .01f, beneath = .05f;
     /// <summary>So much wider than the trolley is the ground that it takes: nobody has its rim in his belly.</summary>
     private const float belly = .4f;
 
@@ -91,6 +91,8 @@ public class BuildASuperMarketTrolley : BrickBuildingProp
         footprint.Enabled = !IsDragging && !isOnAir && AttachPoint?.InParents<TottleManners>() is not { IsWalking: true };
         // No finger is so quick: somebody has turned round with his own, and would knock it out of the picture.
         if (IsTouchable && MathF.Abs(Velocity.X) > toss.MaxMagnitude) rBody!.Velocity = Velocity with { X = MathF.CopySign(nudge, Velocity.X) };
+        // Another one that is pushed over it would press it into the ground.
+        if (IsTouchable && !IsAttached && !IsDragging && Transform.Position.Y < -beneath) Transform.Position = Transform.Position with { Y = 0 };
         // Whatever the hoover has cannot be touched any more.
         bool isStranded = (isOnAir || IsBesidePicture) && IsTouchable && !IsAttached && !IsDragging && Velocity.LengthSquared() < atRest;
         stranded = isStranded ? stranded + Time.StepSeconds : 0;
