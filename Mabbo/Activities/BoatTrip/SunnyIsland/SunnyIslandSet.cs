@@ -42,7 +42,7 @@ public sealed class SunnyIslandSet : SceneSet
 
         var waterLine = set.Spot("Waterline", new(shore + .4f, 0, 0));
         scene.flippers.waterLine = waterLine;
-        scene.zindle = Bather(set, scene, BeachFolk.Zindle, new(-.7f, 0, -1.7f), scene.sunscreenpanel.zindle, new(5.4f, 0, -2.2f), waterLine);
+        scene.zindle = Bather(set, scene, BeachFolk.Zindle, new(-.45f, 0, -1.7f), scene.sunscreenpanel.zindle, new(5.4f, 0, -2.2f), waterLine);
         scene.grandpa = Bather(set, scene, BeachFolk.Grandpa, new(2.9f, 0, .7f), scene.sunscreenpanel.grandpa, new(5.6f, 0, 3.4f), waterLine);
         foreach (var prop in new BaseProp[] { scene.sunscreen, scene.flippers }) prop.draggingPlane = new(0, 0, -2.6f);
 
