@@ -218,6 +218,9 @@ public sealed class AisleStyleSceneController : AbstractSceneController<AisleSty
     {
         if (!IsActiveScene) return;
         foreach (var tottle in tottles) tottle.SetTemporaryObjectOfInterest(((AisleStyleSequenceItem)item).Transform, rejectedLook, overrideCurrent: true);
+        // One sees why it flies back. Whoever walks on has no time for that.
+        walkInPlaceController.StopWalking();
+        daddy.TrySetState(new ShakeHeadState(new IdleState()));
         StartMovingAgain();
     }
 
