@@ -75,6 +75,20 @@ public sealed class PassTheParcelTests : IDisposable
     }
 
     [Fact]
+    public void Whose_stool_the_child_gives_to_somebody_else_takes_the_one_that_is_free()
+    {
+        game.RunUntil(() => IsReady && scene.stoolList.TrueForAll(stool => stool.StoolAttachPoint.Attached != null), within: 25);
+        var seats = scene.stoolList.ConvertAll(stool => stool.StoolAttachPoint);
+        var (first, last) = ((PassTheParcelTottle)seats[0].Attached!, (PassTheParcelTottle)seats[3].Attached!);
+        game.Finger.Drag(first, to: new Vector2(960, 300), seconds: .5f);
+        game.Run(seconds: 2);
+        Assert.False(first.IsAttached);
+        game.Finger.Drag(last, onto: seats[0], seconds: .5f);
+        game.RunUntil(() => first.AttachPoint == seats[3], within: 6);
+        Assert.Equal(last, seats[0].Attached);
+    }
+
+    [Fact]
     public void A_tap_makes_the_guest_throw_at_once()
     {
         game.RunUntil(() => IsReady && scene.stoolList.TrueForAll(stool => stool.StoolAttachPoint.Attached != null), within: 25);

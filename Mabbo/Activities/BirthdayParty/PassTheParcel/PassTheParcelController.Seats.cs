@@ -79,7 +79,13 @@ public sealed partial class PassTheParcelController
 
     private void CheckIfAllSeatsAreTaken(IAttachable item, AttachPoint point)
     {
-        if (!AllSeatsOccupied || boombox.IsPlaying || !IsActiveScene) return;
+        if (boombox.IsPlaying || !IsActiveScene) return;
+        if (!AllSeatsOccupied)
+        {
+            // Whoever stood before it takes the stool that the child has emptied.
+            if (!IsBusy) SitTottlesOnChairs();
+            return;
+        }
         StartRoutine(Utils.DoAfter(promptDelay, () => { if (!boombox.IsPlaying && !IsBusy) BoomboxWobble(); }));
     }
 

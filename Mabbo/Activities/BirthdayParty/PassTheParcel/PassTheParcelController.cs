@@ -219,6 +219,7 @@ public sealed partial class PassTheParcelController : AbstractSceneController<Pa
     /// <summary>So long that also who watches the parcel sees it.</summary>
     private IEnumerator CallForChild()
     {
+        SitTottlesOnChairs();
         bool wasPlaying = boombox.IsPlaying;
         for (int i = 0; i < reminders && boombox.IsPlaying == wasPlaying; i++)
         {
