@@ -163,7 +163,11 @@ public sealed partial class CakeTimeSceneController : AbstractSceneController<Ca
         foreach (var held in guest.HeldProps.OfType<CakeTimeGuitar>()) held.Release();
     }
 
-    private void HandleStoolTap(ITouchable _) => SendZindleOrNearestFigToStool();
+    private void HandleStoolTap(ITouchable _)
+    {
+        if (stoolAttachPoint.Attached is CakeTimeTottle guest) guest.ForceTap();
+        else SendZindleOrNearestFigToStool();
+    }
 
     /// <summary>Zindle first; otherwise whoever is nearest and has time.</summary>
     /// <returns>Who is on the way; null if the stool is taken.</returns>
