@@ -106,11 +106,13 @@ public abstract class JigsawSceneController<T> : AbstractSceneController<T> wher
     private void HandleHintPanelExpand()
     {
         ResetTimeout();
+        collectableObject.SlideRow(isShown: false);
         Sounds.Play(SFX.rem_jigsaw_solution_open);
     }
 
     private void HandleHintPanelContract()
     {
+        collectableObject.SlideRow(isShown: true);
         // Nobody hears it close behind whoever leaves.
         if (SceneChangeObservable.Value == SceneChangeState.Out) return;
         ResetTimeout();
