@@ -14,7 +14,7 @@ public sealed class PartyJigsawSet : SceneSet
         {
             // Between them there is room for the stars. A narrow screen has none for flags.
             if (Utils.IsWideScreenDevice)
-                scene.sceneProps.Add(set.Place(WelcomePartyBunting.Of(4.6f, flags: 4, sag: .45f), new(side * 6.2f, 10.6f, Rooms.Back - 1.3f)));
+                scene.sceneProps.Add(set.Place(WelcomePartyBunting.Of(3.4f, flags: 3, sag: .35f), new(side * 5.3f, 10.6f, Rooms.Back - 1.3f)));
             scene.sceneProps.Add(set.Place(WallBalloons.Template, new(side * 8.9f, 5.4f, 4)));
         }
     }
