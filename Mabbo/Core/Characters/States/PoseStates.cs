@@ -31,8 +31,12 @@ public class PlayingGuitarState() : AbstractPoseState("IsPlayingGuitar");
 
 public class SleepingState(ParticleSystem? effect) : AbstractPoseState("IsSleeping")
 {
+    /// <summary>What is left of the dream flies off so fast.</summary>
+    private const float hurry = 6;
+
     protected override void HandleEnter()
     {
+        effect?.SimulationSpeed = 1;
         effect?.Play();
         base.HandleEnter();
         tottle.CanLookAround = false;
@@ -42,6 +46,7 @@ public class SleepingState(ParticleSystem? effect) : AbstractPoseState("IsSleepi
     protected override void HandleExit()
     {
         effect?.Stop();
+        effect?.SimulationSpeed = hurry;
         base.HandleExit();
     }
 }
