@@ -7,7 +7,7 @@ namespace Mabbo.DayAtTheFair;
 /// </summary>
 public class HookAFlowerSequenceCloseDown : Component, ISequenceCloseDown
 {
-    private const float admired = 3, interval = .07f, petalsFall = .8f;
+    private const float admired = 3, interval = .2f, petalsFall = .8f;
 
     public HookAFlowerSequenceSetup setup;
 
