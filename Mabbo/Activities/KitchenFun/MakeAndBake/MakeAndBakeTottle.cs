@@ -30,6 +30,10 @@ public class MakeAndBakeTottle : MabboTottle
     /// <summary>Seen farther from the table than his tail needs, a parent would pass through the other one instead of before her.</summary>
     public override float FarthestSeen => isChild ? base.FarthestSeen : MathF.Max(Transform.Position.Z, MakeAndBakeSet.TABLE_BACK + tail);
 
+    /// <summary>Between the table and the edge of the picture there may be no place from where one sees what bakes.</summary>
+    public override bool TryGoToSeat() => !Get<TottleManners>()!.HasPlaceInSight
+        && MakeAndBakeSceneController.Instance?.childrensPlaces.Any(home => home.tottle == this && home.TryCallTottle()) == true;
+
     protected override Plane CreateDraggingPlane() =>
         isChild ? GeometryClasses.PlaneFacingViewer(new(0, 0, MakeAndBakeSet.FRONT)) : base.CreateDraggingPlane();
 

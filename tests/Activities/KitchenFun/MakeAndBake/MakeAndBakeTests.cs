@@ -3,6 +3,7 @@ using Diorama;
 using Mabbo.AttachPoints;
 using Mabbo.KitchenFun;
 using Mabbo.Props;
+using Mabbo.Tottle.States;
 using static Mabbo.KitchenFun.MakeAndBakeSceneController;
 
 namespace Mabbo.Tests;
@@ -157,6 +158,17 @@ public sealed class MakeAndBakeTests : IDisposable
         Mix();
         game.RunUntil(() => scene.oven.cookingAttachPoint.IsOccupiedBy(scene.ConsumableProp), within: 30);
         game.RunUntil(() => Vector3.Distance(home, scene.tobble.Transform.Position) < .5f, within: 20);
+    }
+
+    [Fact]
+    public void Whoever_tumbles_off_Daddy_before_the_finished_pie_soon_leaves_the_view_of_it()
+    {
+        game.Run(seconds: 4);
+        Mix();
+        game.RunUntil(() => scene.oven.cookingAttachPoint.IsOccupiedBy(scene.ConsumableProp), within: 30);
+        game.Run(seconds: 3);
+        game.Finger.Drag(scene.tobble, onto: scene.daddy.HeadTransform);
+        game.RunUntil(() => scene.tobble.CurrentState is AbstractWalkingState, within: 4.5f);
     }
 
     [Fact]
