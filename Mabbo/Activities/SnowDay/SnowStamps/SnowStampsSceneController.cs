@@ -6,6 +6,9 @@ public class SnowStampsSceneController : AbstractSceneController<SnowStampsScene
     public SnowStampsGame stampsGame;
     public SnowStampsDrawOnSurface drawOnSurface;
 
+    /// <summary>Then the first stamp prints by itself: one sees what a tap does.</summary>
+    private const float firstLookSeconds = 1.2f;
+
     protected override void Listen()
     {
         drawOnSurface.OnDecalAdded += HandleStampInteraction;
@@ -25,7 +28,9 @@ public class SnowStampsSceneController : AbstractSceneController<SnowStampsScene
     public override void HandleTransitionInComplete()
     {
         base.HandleTransitionInComplete();
+        if (stampsGame.AnyStickersPlaced) return;
         stampsGame.ForceOutFirstSticker();
+        if (stampsGame.StickerContainer.InChildren<SnowStampsSticker>() is { } first) Tweens.After(firstLookSeconds, first.ForceTap, first);
     }
 
     public override void HandleTransitionAway()

@@ -15,7 +15,9 @@ public sealed class SnowStampsTests : IDisposable
     {
         stamps = game.Find<SnowStampsGame>();
         scene = game.Find<SnowStampsSceneController>();
-        game.Run(seconds: 2);
+        // The first one shows what stamps are for.
+        game.RunUntil(() => Marks == 1 && !Stamp.IsStamping, within: 6);
+        stamps.RemoveAllDecals();
     }
 
     public void Dispose() => game.Dispose();
