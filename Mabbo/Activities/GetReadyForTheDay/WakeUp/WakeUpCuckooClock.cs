@@ -58,7 +58,11 @@ public sealed class WakeUpCuckooClock : Component
     }
 
     /// <summary>Touch me!</summary>
-    public void Nudge() => this.PunchPosition(new(0, .3f, 0), seconds: .75f, vibrato: 7, elasticity: .33f);
+    public void Nudge()
+    {
+        this.PunchPosition(new(0, .3f, 0), seconds: .75f, vibrato: 7, elasticity: .33f);
+        this.PunchScale(new(.12f), seconds: .75f, vibrato: 3, elasticity: .33f);
+    }
 
     /// <param name="onLastCall">The clock is still there, and sinks out of the picture by and by.</param>
     public void Cuckoo(Action onLastCall)

@@ -1,6 +1,6 @@
 namespace Mabbo.GetReadyForTheDay;
 
-/// <summary>A sleeping room keeps its secrets: nothing behind this can be touched.</summary>
+/// <summary>A sleeping room keeps its secrets: whatever is touched behind this only stirs.</summary>
 public sealed class WakeUpInputBlocker : AbstractTappable
 {
     public static readonly Template<WakeUpInputBlocker> Template = new("Sleeping room", (_, parts) =>
@@ -11,4 +11,12 @@ public sealed class WakeUpInputBlocker : AbstractTappable
     });
 
     protected override void HandleTap() { }
+
+    protected override void HandleTouchBegin(Finger finger)
+    {
+        if (!PhysicsWorld.RayCast(Camera.Main.RayThrough(finger.Position), out var hit,
+            wanted: area => area.Get<AbstractTouchable>() is BaseProp or AbstractTappable and not WakeUpInputBlocker)) return;
+        Sounds.Play(SFX.emb_brick_click, hit.Collider);
+        hit.Collider.Rock(lean: 3, hop: .35f);
+    }
 }

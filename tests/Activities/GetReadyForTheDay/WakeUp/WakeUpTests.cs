@@ -46,6 +46,7 @@ public sealed class WakeUpTests : IDisposable
     public void Nothing_but_the_clock_wakes_the_children_and_then_a_parent_opens_the_curtains()
     {
         foreach (IPart thing in new IPart[] { scene.curtains, scene.boomBox, zindle, scene.tobble.blanket, scene.zindle.wardrobe }) game.Finger.Tap(thing);
+        Assert.True(Tween.IsMoving(scene.boomBox)); // it only stirs
         game.Run(seconds: 3);
         Assert.False(scene.curtains.IsOpen || scene.boomBox.IsPlaying);
         Assert.All(new[] { zindle, tobble }, child => Assert.IsType<SleepingState>(child.CurrentState));
