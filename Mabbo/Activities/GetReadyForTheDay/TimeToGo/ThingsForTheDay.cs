@@ -88,7 +88,7 @@ public static class ThingsForTheDay
         Umbrella, Of("School bag", "school-bag", 1.14f, 1.3f, schoolBag), Of("Lunch box", "lunch-box", .76f, 1.4f, lunchBox),
         Of("Rain boots", "boots", .72f, .9f, boots, behind: .25f, below: .25f), Of("Picture book", "book", .44f, 1.4f, book),
         Of("Bottle", "bottle", 1.2f, .74f, bottle), Of("Ball", "ball", 1.1f, 1.12f, Toys.Ball(.56f), yaw: 30), Of("Teddy", "teddy", 1.42f, 1, Toys.Teddy()),
-        Of("Dinosaur", "dinosaur", 1.5f, 1.5f, Toys.Dinosaur(), yaw: -62),
+        Of("Dinosaur", "dinosaur", 1.5f, 1.5f, Toys.Dinosaur(), yaw: -62, below: .45f),
     ];
 
     /// <param name="behind">So far behind its middle hands hold what is too thin for them.</param>
