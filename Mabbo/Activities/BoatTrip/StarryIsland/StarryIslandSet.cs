@@ -84,7 +84,7 @@ public sealed class StarryIslandSet : SceneSet
         place.BecomeSeat();
         var sleeper = set.Figure<StarryIslandTottle>(figure, at);
         place.attachedItem = sleeper;
-        set.Place(StarryBed.Of(cloth, cushion, figure == Hobbins.Grandpa ? 1.35f : 1), at with { Y = 0 }, yaw);
+        set.Place(StarryBed.Of(cloth, cushion, figure == Hobbins.Grandpa ? 1.6f : 1), at with { Y = 0 }, yaw);
         var head = at - 1.6f * Vector3.Transform(Vector3.UnitZ, Motion.Yaw(yaw));
         var dream = set.Place(SceneEffects.Dream, head + new Vector3(.6f, 1.7f, .3f));
         dream.PlaysAtOnce = false;
