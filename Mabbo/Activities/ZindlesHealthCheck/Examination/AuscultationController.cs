@@ -21,6 +21,7 @@ public class AuscultationController : Component
     public event Action? OnCheckupComplete;
 
     public bool IsPerforming { get; private set; }
+    public IReadOnlyList<PatientTottle> Patients => patientTottles;
 
     /// <summary>The doctor gets up for a patient.</summary>
     private bool IsLoungerFree => loungerAttachPoint.IsAvailable || loungerAttachPoint.IsOccupiedBy(drGorrelTottle);

@@ -29,9 +29,9 @@ public class DrGorrelTottle : LetsTakeALookTottle, ITimeOutHandler
         (neck.holdPosition, neck.alternateParent) = (HoldPosition.EitherHand, neck);
     }
 
-    /// <summary>Beside a brave patient he would have a lollipop for a nose.</summary>
+    /// <summary>Beside a brave patient he would have a lollipop for a nose, and beside one on the scales a bottle.</summary>
     public override bool CanBeSeenAt(Vector3 place, Vector3 face) => base.CanBeSeenAt(place, face)
-        && !(auscultationController.loungerAttachPoint.Attached is PatientTottle patient && patient.HeldProps.Exists(prop =>
+        && !auscultationController.Patients.Any(patient => patient.IsAttached && patient.HeldProps.Exists(prop =>
             prop.Transform.AllInChildren<MeshRenderer>().Exists(thing => IsHiddenBy(thing, place, face))));
 
     protected override void Awake()
