@@ -913,7 +913,7 @@ public sealed class BuildGreenhouseTests : IDisposable
     }
 
     [Fact]
-    public void What_finds_no_room_on_a_full_lawn_does_not_hop_on_the_spot()
+    public void What_finds_no_room_on_a_full_lawn_neither_hops_on_the_spot_nor_leaves()
     {
         ClearLawn();
         var roof = Put(GreenhousePieces.LargeLeftRoof.Template, new(-8, 0, -2.4f));
@@ -922,11 +922,30 @@ public sealed class BuildGreenhouseTests : IDisposable
         int hops = 0;
         for (int step = 0; step < 600; step++)
         {
-            bool wasFlying = roof.RBody!.IsKinematic;
+            bool wasFlying = IsFlying();
             game.Run(steps: 1);
-            if (roof.RBody!.IsKinematic && !wasFlying) hops++;
+            if (IsFlying() && !wasFlying) hops++;
         }
         Assert.InRange(hops, 0, 2);
+        Assert.Equal(6, board.AnchoredBricks.Concat(board.LooseBricks).Count(brick => brick is not (BasePlate or BuildComponentTottle) && brick.IsVisible));
+
+        bool IsFlying() => roof.RBody is not { IsKinematic: false };
+    }
+
+    [Fact]
+    public void A_house_that_the_child_has_built_on_the_lawn_stays_there_however_full_that_is()
+    {
+        const int leftRoof = 0;
+        ClearLawn();
+        Put(GreenhousePieces.LeftRoof.Template, new(-8.4f, 0, -2.4f));
+        var door = Put(BuildAGreenhouseDoorProp.Template, new(-4.9f, 0, -2.4f));
+        var house = Put(BuildAGreenhouseDoorProp.Template, new(0, 0, -2.4f));
+        var roof = Put(GreenhousePieces.RightRoof.Template, new(0, 3.7f, -2.4f));
+        game.Run(seconds: 1);
+        game.Finger.Drag(scene.dispenser.UIElements[leftRoof].Transform, to: Aim.For(door) + new Vector2(0, 250), seconds: .6f);
+        game.Run(seconds: 2);
+        Assert.Equal(new Vector2(0, 3.6f), (roof.Transform.Position - house.Transform.Position).XY(), (a, b) => Vector2.Distance(a, b) < .2f);
+        Assert.Equal(5, board.LooseBricks.Count(brick => brick is not BuildComponentTottle));
     }
 
     [Fact]

@@ -9,11 +9,9 @@ public sealed partial class BuildAGreenhouseSceneController
     private const float sameDepth = .4f;
     /// <summary>As many studs side by side. More would hide the house.</summary>
     private const float roomOnLawn = 10;
-    /// <summary>So much more before anything goes with which the child has played.</summary>
-    private const float roomForChildsOwn = 3;
 
-    /// <summary>The child's own, the last one at the end: that stays where it has been put.</summary>
-    private readonly List<Transform> playedWith = [];
+    /// <summary>The child has brought it or moved it: it stays.</summary>
+    private readonly HashSet<Transform> playedWith = [];
 
     /// <summary>Not what flies to the house already: whoever went for that would follow it in.</summary>
     private IEnumerable<BuildComponent> BricksOnLawn => brickBuildingController.LooseBricks.Where(brick => brick is not BuildComponentTottle
@@ -36,15 +34,9 @@ public sealed partial class BuildAGreenhouseSceneController
 
     private void HandleItemDispensed(Transform thing)
     {
-        Remember(thing);
+        playedWith.Add(thing);
         HandleItemSpawned(thing);
         StartRoutine(MakeRoomWhenLetGo(thing.Get<BuildComponent>()!));
-    }
-
-    private void Remember(Transform thing)
-    {
-        playedWith.RemoveAll(other => other == thing || !other.Exists());
-        playedWith.Add(thing);
     }
 
     /// <summary>What comes straight out of the cloud onto the house needs no room on the lawn.</summary>
@@ -66,23 +58,18 @@ public sealed partial class BuildAGreenhouseSceneController
     }
 
     /// <summary>
-    /// For what comes out of the cloud or the earth one other thing goes back, and never one that the house needs. What the child has built there or
-    /// played with stays as long as the lawn is not much too full.
+    /// For what comes out of the cloud or the earth one other thing goes back, but never one that the house needs, or that the child has built there or
+    /// played with: that can be cleared away only by the child.
     /// </summary>
     private void MakeRoomFor(BuildComponent newcomer)
     {
         var lying = BricksOnLawn.Where(brick => brick != newcomer).ToList();
         var needed = lying.Where(plan.Lacks).DistinctBy(brick => brick.Name);
         float tooMuch = WidthOf(lying) + WidthOf(newcomer) - roomOnLawn;
-        lying.Except(needed).Where(brick => brick.Transform != playedWith.LastOrDefault() && tooMuch > (IsChildsOwn(brick) ? roomForChildsOwn : 0))
-            .MinBy(brick => (Excess(brick, roomForChildsOwn), IsChildsOwn(brick), IsJoined(brick), Excess(brick), playedWith.IndexOf(brick.Transform)))
-            ?.ReturnToCloud();
-
-        // With this one gone.
-        float Excess(BuildComponent brick, float tolerable = 0) => MathF.Max(0, tooMuch - tolerable - WidthOf(brick));
+        if (tooMuch <= 0) return;
+        lying.Except(needed).Where(brick => !IsJoined(brick) && !playedWith.Contains(brick.Transform))
+            .MinBy(brick => MathF.Max(0, tooMuch - WidthOf(brick)))?.ReturnToCloud();
     }
-
-    private bool IsChildsOwn(BuildComponent brick) => IsJoined(brick) || playedWith.Contains(brick.Transform);
 
     /// <summary>As soon as it has clicked into its place.</summary>
     private IEnumerator ClearTheView(BuildComponent built)
@@ -113,7 +100,7 @@ public sealed partial class BuildAGreenhouseSceneController
         touchable.OnTap += sign.HandleTapBeside;
         touchable.OnDragBegin += (_, _) =>
         {
-            Remember(thing);
+            playedWith.Add(thing);
             sign.MakeWay();
         };
     }

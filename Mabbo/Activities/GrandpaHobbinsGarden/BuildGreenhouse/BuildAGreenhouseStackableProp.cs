@@ -164,7 +164,7 @@ public class BuildAGreenhouseStackableProp : BrickBuildingHeldProp, IStackablePr
 
     /// <summary>Where it has most room already, it stays.</summary>
     /// <param name="isStuck">
-    /// If it has been pushed out of the only place that is left, it would hop there again and again. Out of the picture, it flies back into the cloud.
+    /// If it has been pushed out of the only place that is left, it would hop there again and again. Out of the picture, it flies on top of something.
     /// </param>
     public void HopAside(bool isStuck = false)
     {
@@ -172,7 +172,7 @@ public class BuildAGreenhouseStackableProp : BrickBuildingHeldProp, IStackablePr
         var free = FreePlace();
         if (MathF.Abs(free.X - Transform.Position.X) <= enoughWay) return;
         if (!isStuck || free.X != hoppedTo) HopTo(free);
-        else if (MathF.Abs(Utils.InsidePicture(Transform, Transform.Position).X - Transform.Position.X) > farOut) buildComponent.ReturnToCloud();
+        else if (MathF.Abs(Utils.InsidePicture(Transform, Transform.Position).X - Transform.Position.X) > farOut) buildComponent.StartRoutine(Land());
     }
 
     /// <summary>A single one would hide what lies behind it. What is built stays where the child has let it go.</summary>
