@@ -111,6 +111,23 @@ public sealed class NapTimeTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_gives_Daddy_the_baby_stays_there_instead_of_walking_before_it()
+    {
+        var (zindle, daddy) = (scene.zindle, scene.daddyHobbin);
+        Vector3 besideCradle = new(-3.1f, 0, .1f);
+        game.RunUntil(() => zindle.IsIdle, within: 8);
+        (zindle.Transform.Position, daddy.Transform.Position) = (besideCradle, daddy.behindCradleTransform.Position);
+        Put(scene.mimbiWrapper, zindle);
+        game.Run(seconds: 2);
+        Assert.True(zindle.IsHoldingMimbi);
+        daddy.StartRoutine(daddy.PickUpMimbi());
+        game.RunUntil(() => daddy.IsHoldingMimbi, within: 15);
+        daddy.StartRoutine(daddy.PutMimbiToCrib());
+        game.RunUntil(() => scene.cradle.IsMimbiInCrib, within: 15);
+        Assert.Equal(besideCradle, zindle.Transform.Position);
+    }
+
+    [Fact]
     public void Milk_makes_sleepy_and_the_empty_bottle_comes_back_full()
     {
         Put(scene.drinkBottle, scene.mimbi);

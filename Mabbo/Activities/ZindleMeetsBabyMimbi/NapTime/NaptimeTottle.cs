@@ -34,6 +34,8 @@ public sealed class NaptimeTottle : HandyTottle
     public bool IsAtCradle => IsIdle && !IsDragging && Vector2.Distance(Transform.Position.XZ(), cribStandingTransform.Position.XZ()) <= near + .1f;
 
     private bool IsBesideCradle => IsAtCradle || Vector3.Distance(cradle.Transform.Position, Transform.Position) < nearCradle;
+    private bool IsMimbiTurnedRound => mimbiWrapperProp.AttachPoint is PropHoldPoint hand && hand.TryGetTarget<NaptimeTottle>(out var holder)
+        && holder != this && holder.CurrentState is TurnToObjectState;
     private bool IsMimbiTaken => mimbiWrapperProp.AttachPoint is NaptimeCribAttachPoint || mimbiWrapperProp.IsDragging;
 
     public override void TakeBody(FigureBody body)
@@ -46,6 +48,9 @@ public sealed class NaptimeTottle : HandyTottle
     // Beside the chest of drawers its tail needs room, too.
     public override bool IsWithinSomething(Vector3 place) => base.IsWithinSomething(place) || base.IsWithinSomething(place + tail);
     public override bool CanStandAt(Vector3 place) => base.CanStandAt(place) && !base.IsWithinSomething(place + tail);
+
+    /// <summary>While somebody turns round with the baby, it only passes by: whoever fled from it would walk before it all the way to the cradle.</summary>
+    public override bool StepAside(Vector3 place) => !IsMimbiTurnedRound && base.StepAside(place);
 
     protected override Plane CreateDraggingPlane() => GeometryClasses.PlaneFacingViewer(new(0, 0, Transform.Scene.Origin.Z + NapTimeSet.FRONT));
 
