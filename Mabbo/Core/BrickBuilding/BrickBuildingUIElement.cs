@@ -22,8 +22,9 @@ public class BrickBuildingUIElement : CloudDispenserUIElement, IDataSetter<Brick
         if (element.TryGetComponent<BrickBuildingTottle>(out var figure) && !figure.IsDragging) figure.WhenIdle(figure.Fall);
         if (element.Get<BrickBuildingProp>() is not { } brick || element.Get<BuildComponent>() is not { LocalOutline.Count: > 0 } component) return;
         Cast.Of(Scene).Notice(brick);
-        // What is no brick just falls down.
-        if (component.BaseTypeID != BuildComponent.BaseType.Misc) PutDown(brick, component);
+        // What is no brick just falls down, unless it would vanish there.
+        if (component.BaseTypeID != BuildComponent.BaseType.Misc || new LandingPlaces(brickBuildingController, component).IsOutOfSightBelow)
+            PutDown(brick, component);
     }
 
     /// <summary>Tapped, it flies onto a place that holds it.</summary>

@@ -9,7 +9,7 @@ internal sealed class LandingPlaces
     private sealed record Obstacle(float Left, float Right, float Top, float Depth, bool IsSomebody);
 
     private const int spots = 24;
-    private const float slack = .1f, upright = .98f;
+    private const float slack = .1f, upright = .98f, almostAll = 1.5f;
     /// <summary>So many studs aside, or beyond the edge of what is below, are better than one up.</summary>
     private const float studsPerHeight = 2;
     /// <summary>What reaches further beyond the edge of what is below seems to hang in the air.</summary>
@@ -42,6 +42,10 @@ internal sealed class LandingPlaces
 
     /// <summary>It would fall behind a heap of bricks. Whoever stands there steps aside.</summary>
     public bool IsHiddenBelow => TopOf(other => other.Depth < start.Z - BuildingBrick.DEPTH / 2f) > TopBelow + HeightOf(brick) / 2;
+
+    /// <summary>Something taller would stand before almost all of it.</summary>
+    public bool IsOutOfSightBelow => start with { Y = TopBelow + HeightOf(brick) } is var top && Array.Exists(obstacles, other => !other.IsSomebody
+        && other.Depth < top.Z - BuildingBrick.DEPTH / 2f && SharedWidth(Utils.InSightLine(top, other.Depth), other) > almostAll * half);
 
     /// <summary>It would stay on top of a tower, behind the cloud.</summary>
     public bool IsTooHighBelow => board.IsBehindCloud(start with { Y = TopBelow + brick.HeightToBeSeen });

@@ -352,6 +352,45 @@ public sealed class BuildSupermarketTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_comes_out_from_behind_a_tower_leaves_it_where_the_child_has_put_it()
+    {
+        var tower = PutTowerAside();
+        float place = tower.Position.X;
+        scene.zindle.Transform.SetPlace(new(place, 0, -2), Motion.Yaw(180));
+        scene.zindle.Seek(game.Scene.Create("there", new(1, 0, -4)), .3f);
+        for (float time = 0; time < 5; time += .1f)
+        {
+            game.Run(seconds: .1f);
+            Assert.Equal(place, tower.Position.X, tolerance: .2f);
+        }
+        Assert.True(scene.zindle.Transform.Position.X < 2, $"She stands at {scene.zindle.Transform.Position}");
+    }
+
+    [Fact]
+    public void A_tower_that_comes_down_on_somebody_is_not_pushed_out_of_the_picture()
+    {
+        game.RunUntil(() => scene.middleAttachPoint.Attached != null, within: 16);
+        var tower = scene.middleAttachPoint.Attached!.Transform;
+        game.Run(seconds: 5);
+        var fingers = FingerScript.Parse(["tap 870,971", "wait 2", "tap 870,971", "wait 2", "drag 560,971 to 941,653 in 0.6", "wait 3",
+            "press 930,230", "move to 1785,297 in 0.6", "lift", "wait 3"], out _)!;
+        fingers.Play();
+        game.RunUntil(() => fingers.IsDone, within: 20);
+        Assert.True(tower.Exists() && Camera.Main.IsPointInViewport(tower.Position));
+    }
+
+    [Fact]
+    public void A_melon_that_is_tapped_above_a_tower_does_not_vanish_behind_it()
+    {
+        var tower = PutTowerAside();
+        game.Finger.Tap(scene.brickBuildingDispenser.UIElements[3]);
+        game.Run(seconds: 3);
+        var melon = game.Scene.FindAll<BuildASupermarketBrickBuildingHeldProp>().Single().Transform.Position.Add(y: .5f);
+        Assert.False(PhysicsWorld.RayCast(new(melon, Camera.Main.Transform.Position - melon), out _, wanted: thing => thing.Transform.IsBelow(tower)),
+            $"It lies at {melon}, and the tower stands at {tower.Position}");
+    }
+
+    [Fact]
     public void Whose_trolley_is_gone_walks_with_free_hands()
     {
         var trolley = scene.brickBuildingDispenser.ForceSpawnElement(scene.trolleyElement)!.Get<BuildASuperMarketTrolley>()!;
@@ -505,6 +544,25 @@ public sealed class BuildSupermarketTests : IDisposable
         trolley.Drop();
         game.Run(steps: 2);
         return trolley;
+    }
+
+    /// <summary>Two shelves on the first piece, before the right half of the square.</summary>
+    private Transform PutTowerAside()
+    {
+        game.RunUntil(() => scene.middleAttachPoint.Attached != null, within: 16);
+        var tower = scene.middleAttachPoint.Attached!.Transform;
+        game.Run(seconds: 10);
+        for (int i = 0; i < 2; i++)
+        {
+            game.Finger.Tap(scene.brickBuildingDispenser.UIElements[1]);
+            game.Run(seconds: 2);
+        }
+        game.Finger.Press(tower);
+        game.Finger.MoveTo(new Vector2(1500, 500), seconds: .6f);
+        game.Finger.Lift();
+        game.Run(seconds: 5);
+        Assert.Equal(2, tower.Get<BuildComponent>()!.ModuleBricks.Count);
+        return tower;
     }
 
     /// <summary>As the cloud does.</summary>

@@ -24,6 +24,10 @@ public sealed class KeepsToysInSight : Component
     private const float straight = .5f;
 
     private readonly List<Collider> ahead = [];
+    /// <summary>In this step: a shelf touches him with each of its boards, and would be pushed out of the picture.</summary>
+    private readonly HashSet<Body> pushed = [];
+
+    protected override void FixedUpdate() => pushed.Clear();
 
     protected override void HandleContactStay(Contact contact) => Push(contact.Other);
     protected override void HandleTriggerStay(Collider other) => Push(other);
@@ -52,13 +56,13 @@ public sealed class KeepsToysInSight : Component
         bool isSeenThere = Camera.Main.WorldToScreen(new(room.Middle.X, prop.GroundLevel, room.Least.Z)).Y > 0;
         bool endsInReach = isSeenThere && (Get<MabboTottle>() is not { } tottle || Plane.DotCoordinate(tottle.DraggingPlane, place.Add(z: -forward)) < reach);
         if (endsInReach && HasRoom(body, room, -Vector3.UnitZ)) place.Z -= MathF.Min(forward, step);
-        // Beside him it may stay.
-        else if (way <= 0) return;
+        // Beside him it may stay, and a tower stays where the child has put it.
+        else if (way <= 0 || body.Get<BuildComponent>() is { ModuleBricks.Count: > 0 }) return;
         else if (HasRoom(body, room, Vector3.UnitX * side))
             place.X = Utils.InsidePicture(body.Transform, place.Add(x: side * MathF.Min(way, step))).X;
         // Nowhere is room: better into the heap, or nearer, than into him.
         else if (isSeenThere) place.Z -= MathF.Min(forward, step);
-        body.Transform.Position = place;
+        if (pushed.Add(body)) body.Transform.Position = place;
 
         bool CanSlip(float side, float way) => HasRoom(body, room, Vector3.UnitX * side, way)
             && body.Transform.Position.Add(x: side * way) is var end && MathF.Abs(Utils.InsidePicture(body.Transform, end).X - end.X) < slack;
