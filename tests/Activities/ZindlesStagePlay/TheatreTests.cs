@@ -54,6 +54,20 @@ public sealed class TheatreTests : IDisposable
     }
 
     [Fact]
+    public void Pulled_where_it_cannot_go_the_cloth_follows_the_finger()
+    {
+        float Hem() => scene.curtainL.curtainSections[0].ToWorld(-Vector3.UnitY).X - scene.curtainL.curtainSections[0].Position.X;
+        Assert.Equal(0, Hem(), tolerance: .001f);
+        game.Finger.Press(OnCurtain);
+        game.Finger.MoveTo(OnCurtain + new Vector2(200, 0), seconds: .5f);
+        Assert.True(Hem() > .02f, $"{Hem()}");
+        game.Finger.Lift();
+        game.Run(seconds: 2);
+        Assert.Equal(0, Hem(), tolerance: .001f);
+        Assert.False(scene.curtainL.IsOpen);
+    }
+
+    [Fact]
     public void After_a_hand_has_left_the_curtain_closed_a_tap_brings_the_music_in_full()
     {
         Pull(.2f);

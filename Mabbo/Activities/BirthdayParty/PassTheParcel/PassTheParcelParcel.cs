@@ -51,6 +51,8 @@ public sealed class PassTheParcelParcel : BaseProp
     });
 
     private const int fewestLayers = 3, mostLayers = 5;
+    private const float flightTime = .7f;
+    private static readonly Vector3 flight = new(1.6f, -.8f, .4f);
 
     public ParticleSystem unwrappingLayerParticleSystem;
     /// <summary>Wrappings, of which one shows.</summary>
@@ -131,6 +133,8 @@ public sealed class PassTheParcelParcel : BaseProp
     {
         var next = parcelList.Where(parcel => parcel != previousParcel).RandomElement(parcelList[0]);
         previousParcel = next;
+        // It may still be flying off.
+        Tween.CompleteAll(next);
         next.LocalScale = new(baseScale + scaleIncrement * (wrappingLayers - 1));
         SpawnParcel(next);
     }
@@ -150,11 +154,20 @@ public sealed class PassTheParcelParcel : BaseProp
         else OnParcelUnwrapped?.Invoke();
     }
 
-    /// <summary>One layer less, and other paper.</summary>
+    /// <summary>One layer less, and other paper: the old one flies off.</summary>
     public void ParcelUnwrapped()
     {
         wrappingLayers--;
+        var paper = currentParcel!;
         SpawnNewParcel();
+        if (paper != currentParcel) FlyOff(paper);
+    }
+
+    private static void FlyOff(Transform paper)
+    {
+        paper.Active = true;
+        paper.LocalJumpTo(flight, height: 1, count: 1, flightTime);
+        paper.ScaleTo(0, flightTime, Ease.InQuad).OnComplete(() => (paper.Active, paper.LocalPosition) = (false, Vector3.Zero));
     }
 
     public void ToggleInteractability(bool isDraggable) => IsDraggable = isDraggable;

@@ -8,16 +8,16 @@ public class SunnyIslandPaintingScreen : AbstractTouchable
     {
         blobs.Transform.Layer = Layers.OverInterface;
         (blobs.Mesh, blobs.RateOverTime, blobs.RateOverDistance) = (blob.Mesh, 0, 0);
-        blobs.Size = (.05f, .13f);
+        blobs.Size = (.08f, .2f);
         blobs.Speed = (.5f, 1.6f);
         blobs.Angle = 70;
         blobs.Gravity = 4;
-        blobs.Lifetime = (.35f, .6f);
+        blobs.Lifetime = (.5f, .8f);
     });
 
     private const int atTap = 5;
     private const float perStud = 20;
-    private static readonly Vector3 nod = new(.06f, .06f, 0);
+    private static readonly Vector3 nod = new(.1f, .1f, 0);
     /// <summary>Blobs fly before the panel, so many studs from the eye.</summary>
     private const float nearEye = 8;
 
@@ -37,6 +37,7 @@ public class SunnyIslandPaintingScreen : AbstractTouchable
     private SunnyIslandSunscreenPainter? painter;
     private Pixel[] pixMask = [];
     private RectTransform imageRect = null!;
+    private bool hasRubbed;
 
     protected override void Awake()
     {
@@ -63,8 +64,8 @@ public class SunnyIslandPaintingScreen : AbstractTouchable
     {
         Follow(imageRect.ScreenMiddle);
         splatParticles.Emit(atTap);
-        // Where it is white already nobody sees them.
-        imageRect.PunchScale(nod, seconds: .5f);
+        // Where it is white already nobody sees them: the whole portrait nods.
+        Transform.Parent!.PunchScale(nod, seconds: .7f);
     }
 
     /// <summary>In dots of the picture, from its lower left corner.</summary>
@@ -82,6 +83,7 @@ public class SunnyIslandPaintingScreen : AbstractTouchable
     protected override void HandleTouchBegin(Finger finger)
     {
         Touch(finger.Position);
+        hasRubbed = false;
         splatParticles.RateOverDistance = 0;
         Follow(finger.Position);
     }
@@ -90,15 +92,20 @@ public class SunnyIslandPaintingScreen : AbstractTouchable
     {
         Follow(finger.Position);
         splatParticles.RateOverDistance = IsOnPicture(finger.Position) ? perStud : 0;
-        Rub(finger.Position);
+        hasRubbed |= Rub(finger.Position);
     }
 
-    protected override void HandleDragEnd(Finger finger) => splatParticles.RateOverDistance = 0;
+    protected override void HandleDragEnd(Finger finger)
+    {
+        splatParticles.RateOverDistance = 0;
+        if (!hasRubbed) Prompt();
+    }
 
     protected override void HandleTap()
     {
-        Splat();
-        if (IsOnPicture(Camera.Main.WorldToScreen(splatParticles.Transform.Position).XY())) splatParticles.Emit(atTap);
+        // Whoever misses the fur is shown where it is.
+        if (!Splat()) Prompt();
+        else if (IsOnPicture(Camera.Main.WorldToScreen(splatParticles.Transform.Position).XY())) splatParticles.Emit(atTap);
     }
 
     private void Touch(Vector2 screenPoint)
@@ -107,17 +114,12 @@ public class SunnyIslandPaintingScreen : AbstractTouchable
         mirrored?.Touch(screenPoint);
     }
 
-    private void Rub(Vector2 screenPoint)
-    {
-        painter?.TryApplyBrush(ScreenToImagePoint(screenPoint), brushColour, BrushWidth);
-        mirrored?.Rub(screenPoint);
-    }
+    /// <summary>Says whether there is more sunscreen now.</summary>
+    private bool Rub(Vector2 screenPoint) =>
+        painter?.TryApplyBrush(ScreenToImagePoint(screenPoint), brushColour, BrushWidth) == true | mirrored?.Rub(screenPoint) == true;
 
-    private void Splat()
-    {
-        painter?.Splat(BrushWidth, brushColour, splatRadius, splatMinThickness, splatCount);
-        mirrored?.Splat();
-    }
+    private bool Splat() =>
+        painter?.Splat(BrushWidth, brushColour, splatRadius, splatMinThickness, splatCount) == true | mirrored?.Splat() == true;
 
     /// <summary>Fingers may rub far beside it, but nothing splashes on the beach behind.</summary>
     private bool IsOnPicture(Vector2 screenPoint) => imageRect.FromScreen(screenPoint, out var own) && imageRect.Area.Contains(own);

@@ -87,6 +87,7 @@ public sealed partial class SunnyIslandSceneController
         sunscreenHobbin = tab == SunnyIslandPanel.ZINDLE ? zindle : grandpa;
         selected = content == SunnyIslandPanel.HEAD ? sunscreenHobbin.screenHead : sunscreenHobbin.screenTorso;
         foreach (var screen in Hobbins.SelectMany(hobbin => hobbin.Screens)) screen.Transform.Active = screen == selected;
+        selected.Prompt();
         sunscreenDropRoutine?.Stop();
         ResetTimeout();
     }

@@ -8,7 +8,7 @@ public sealed partial class EyetestMinigame : Component
 {
     private const float WOBBLE_COOLDOWN = .5f;
     private const float chartSlide = 1, chartAbove = 1000, chartAway = 2000, thinkDelay = .2f, nextTargetDelay = .2f;
-    private const float meltSeconds = .2f, roundPause = 2, gamePause = 1.5f;
+    private const float meltSeconds = .2f, roundPause = 2, gamePause = 1.5f, beckoning = 55;
 
     /// <summary>The toys that may be looked for.</summary>
     public ITemplate<EyetestTargetTouchable>[] targetObjects = [];
@@ -116,8 +116,12 @@ public sealed partial class EyetestMinigame : Component
     {
         canWobble = false;
         StartRoutine(Utils.DoAfter(WOBBLE_COOLDOWN, () => canWobble = true));
-        foreach (var picture in objectsInGrid)
-            if (picture.ID == targetObject?.ID) picture.Wobble();
+        foreach (var picture in objectsInGrid.Where(picture => picture.ID == targetObject?.ID))
+        {
+            picture.Wobble();
+            // What is a high hop in the room, nobody sees on the chart.
+            picture.Hop(beckoning, WOBBLE_COOLDOWN);
+        }
         if (idleTimeout) thoughtBubble.PunchThoughtBubble();
         Sounds.Play(idleTimeout ? SFX.zuk_eyetest_hidden_item_wobbles : SFX.zuk_eyetest_user_selects_incorrect_item_wobble, Transform);
     }
@@ -148,6 +152,7 @@ public sealed partial class EyetestMinigame : Component
         if (touchable.ID != targetObject.ID)
         {
             if (!canWobble) return;
+            touchable.RectTransform.Wobble();
             WobbleTargetObjects(idleTimeout: false);
             IncorrectGuess?.Invoke();
             return;

@@ -121,8 +121,9 @@ public class StagePlayCurtain : AbstractTouchable
     protected override void HandleDragUpdate(Finger finger)
     {
         if (!TryFind(finger, out var hit)) return;
-        DraggingPosition = Confine(group.LocalPosition with { X = group.Parent!.ToLocal(hit + dragOffset).X });
-        Follow(DraggingPosition);
+        var wanted = group.LocalPosition with { X = group.Parent!.ToLocal(hit + dragOffset).X };
+        DraggingPosition = Confine(wanted);
+        Follow(DraggingPosition, beyond: wanted.X - DraggingPosition.X);
     }
 
     protected override void HandleDragEnd(Finger finger)
@@ -159,10 +160,11 @@ public class StagePlayCurtain : AbstractTouchable
 
     private Vector3 Confine(Vector3 place) => place with { X = Math.Clamp(place.X, openPosition.X, closedPosition.X) };
 
-    private void Follow(Vector3 place)
+    /// <param name="beyond">How much further it is pulled than it can go: only the cloth follows there.</param>
+    private void Follow(Vector3 place, float beyond = 0)
     {
         group.LocalPosition = Motion.SmoothDamp(group.LocalPosition, place, ref dragVelocity, dragSmoothTime);
-        CurtainRotationAnimation(-dragVelocity.X, maxDragRotationMultiplier);
+        CurtainRotationAnimation(-dragVelocity.X + beyond, maxDragRotationMultiplier);
     }
 
     private IEnumerator Move(Vector3 start, Vector3 target)

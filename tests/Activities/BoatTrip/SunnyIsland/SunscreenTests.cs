@@ -73,6 +73,22 @@ public sealed class SunscreenTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_misses_the_face_sees_it_nod()
+    {
+        OpenPanel();
+        game.Run(seconds: 1);
+        var portrait = scene.zindle.screenHead.Transform.Parent!;
+        Assert.False(Tween.IsMoving(portrait));
+        game.Finger.Tap(new Vector2(100, 600));
+        Assert.True(Tween.IsMoving(portrait));
+
+        game.Run(seconds: 1);
+        game.Finger.Tap(scene.zindle.screenHead);
+        Assert.False(Tween.IsMoving(portrait));
+        Assert.True(scene.zindle.screenHead.GetPercentCovered() > 0);
+    }
+
+    [Fact]
     public void The_small_face_above_the_body_takes_sunscreen_too()
     {
         OpenPanel();

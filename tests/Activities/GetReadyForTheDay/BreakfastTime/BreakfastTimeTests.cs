@@ -46,6 +46,14 @@ public sealed class BreakfastTimeTests : IDisposable
     }
 
     [Fact]
+    public void Between_the_back_of_an_empty_chair_and_its_plate_no_touch_is_lost()
+    {
+        var plate = scene.plateAttachPoints[2];
+        var (low, high) = (Camera.Main.WorldToScreen(plate.Transform.Position).XY(), Camera.Main.WorldToScreen(plate.chairAttachPoint.Transform.Position + Vector3.UnitY).XY());
+        for (float t = 0; t <= 1; t += .02f) Assert.NotNull(Aim.MeantAt(Vector2.Lerp(low, high, t)));
+    }
+
+    [Fact]
     public void A_pan_that_is_let_go_over_a_free_plate_leaves_its_pancake_there_and_goes_home()
     {
         var (pancake, plate, finger) = (pan.fryingPanFoodAttachPoint.Attached!, scene.plateAttachPoints[0], Aim.For(pan));

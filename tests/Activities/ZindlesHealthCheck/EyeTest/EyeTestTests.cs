@@ -87,6 +87,25 @@ public sealed class EyeTestTests : IDisposable
     }
 
     [Fact]
+    public void A_wrong_picture_shakes_its_head_while_the_right_one_hops()
+    {
+        PlayUntil(() => chart.CurrentRound == 2 && Wrong != null);
+        game.Run(seconds: 1);
+        var (right, wrong) = (Wanted!.Transform, Wrong!.Transform);
+        float rest = right.Position.Y, highest = rest, turned = 0;
+        game.Finger.Tap(wrong);
+        for (int i = 0; i < 60; i++)
+        {
+            game.Run(steps: 1);
+            highest = MathF.Max(highest, right.Position.Y);
+            turned = MathF.Max(turned, MathF.Abs(GeometryClasses.SignedAngles(wrong.LocalEulerAngles).Z));
+        }
+        Assert.InRange(highest - rest, 30, 80);
+        Assert.InRange(turned, 20, 40);
+        Assert.Equal(rest, right.Position.Y, tolerance: .1f);
+    }
+
+    [Fact]
     public void Nobody_stays_hidden_behind_the_chart()
     {
         var (patient, doctor) = (scene.CurrentPatient, scene.drTottle);
