@@ -317,6 +317,20 @@ public sealed class BuildSupermarketTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_pushes_a_trolley_turns_before_another_one_and_does_not_stop_in_it()
+    {
+        var trolley = LetZindlePush(at: new(-3, 0, -3), yaw: 90);
+        var other = scene.brickBuildingDispenser.ForceSpawnElement(scene.trolleyElement)!;
+        other.Position = new(2.5f, 0, -3.6f);
+        scene.zindle.Stroll(seconds: 5);
+        for (float time = 0; time < 8; time += .1f)
+        {
+            game.Run(seconds: .1f);
+            Assert.True(Vector3.Distance(trolley.Transform.Position, other.Position) > 1.2f, $"After {time} s it is at {trolley.Transform.Position}");
+        }
+    }
+
+    [Fact]
     public void Between_a_trolley_and_the_barrow_one_steps_out_before_them_not_through_the_arms_of_whoever_pushes_it()
     {
         var trolley = LetZindlePush(at: new(1.6f, 0, -2.1f), yaw: 127);

@@ -5,7 +5,7 @@ namespace Mabbo.ShoppingTrip;
 /// <summary>One of the children in their own shop. It carries bricks and pushes a trolley.</summary>
 public class BuildASupermarketTottle : BrickBuildingTottle
 {
-    private const float strollTime = 5;
+    private const float strollTime = 5, moment = 1;
     /// <summary>Just before the plate and all that is built on it.</summary>
     private const float beforeShop = -BuildingBrick.DEPTH / 2f - .1f;
     /// <summary>Any nearer, the lower edge of the picture would cut off its shoes.</summary>
@@ -142,8 +142,17 @@ public class BuildASupermarketTottle : BrickBuildingTottle
         else ShowTrolley();
     }
 
-    /// <summary>One sees who it is, and the trolley beside. If it looked roughly there, it would soon turn round, and the trolley out of the picture.</summary>
-    private void ShowTrolley() => TurnExactlyTo(Transform.Forward.X < 0 ? halfLeft : halfRight);
+    /// <summary>
+    /// One sees who it is, and the trolley beside. If it looked roughly there, it would soon turn round, and the trolley out of the picture.
+    /// Where that would be in somebody or something it goes on.
+    /// </summary>
+    private void ShowTrolley()
+    {
+        var open = new[] { halfLeft, halfRight }.Where(side =>
+            Get<TottleManners>()!.HasRoomForLoad(Transform.Position, (side.Position - Transform.Position).Normalised()));
+        if (open.MaxBy(side => side.Position.X * Transform.Forward.X) is { } side) TurnExactlyTo(side);
+        else Stroll(moment);
+    }
 
     /// <summary>Nobody hears the trolley any more.</summary>
     public void StopRolling() => Sounds.Stop(SFX.sho_trolley_roll_loop, Transform);

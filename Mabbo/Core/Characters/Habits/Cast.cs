@@ -51,6 +51,10 @@ public sealed class Cast : Component
     /// <summary>In the middle of something.</summary>
     public bool IsTaken(Vector3 place) => Look().ground.Exists() && ground!.IsInFurniture(place) || IsAmongToys(place);
 
+    /// <summary>What somebody pushes would be in nothing else there.</summary>
+    public bool HasRoomForLoad(Vector3 middle, float girth, Transform pusher) =>
+        (!Look().ground.Exists() || ground!.HasRoomForLoad(middle, girth, pusher)) && !IsAmongToys(middle);
+
     /// <summary>Something that needs <see cref="BaseProp.roomOnGround"/> lies there.</summary>
     public bool IsAmongToys(Vector3 place)
     {

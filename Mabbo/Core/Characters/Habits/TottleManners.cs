@@ -20,7 +20,7 @@ public sealed class TottleManners : Component
     private const float sight = 6, roomForLoad = 1.4f;
     /// <summary>Whoever walks home stops a little short of it.</summary>
     private const float doorstep = .3f;
-    private const float stride = .2f, farthestWayOut = 2.7f, armsLength = 1.2f, halfLoad = .8f, cartLength = 2.2f, straightOn = .7f;
+    private const float stride = .2f, farthestWayOut = 2.7f, armsLength = 1.2f, halfLoad = .8f, cartLength = 2.2f, halfCart = .6f, straightOn = .7f;
 
     /// <summary>Off: it has a barrow to push, walks around others, and lets them make room.</summary>
     public bool makesRoom = true;
@@ -53,8 +53,10 @@ public sealed class TottleManners : Component
     internal bool HasHandsFull => tottle.IsHoldingProp;
     /// <summary>A trolley or a barrow.</summary>
     internal bool IsPushingSomething => handlebar?.Attached != null;
+    /// <summary>Its middle.</summary>
+    private Vector3 Load => Transform.Position + (IsPushingSomething ? cartLength * Transform.Forward : default);
     /// <summary>A trolley that is pushed towards the child is before whoever stands beside them.</summary>
-    internal float DepthWithLoad => Transform.Position.Z + (IsPushingSomething ? cartLength * Transform.Forward.Z : 0);
+    internal float DepthWithLoad => Load.Z;
     /// <summary>Where it is seen at the latest: what lies about may have brought it forward.</summary>
     internal float FarthestSeen => MathF.Min(Transform.Position.Z, tottle.FarthestSeen);
     internal Cast Cast => cast ??= Cast.Of(Scene);
@@ -264,6 +266,17 @@ public sealed class TottleManners : Component
     {
         var load = tottle.IsHoldingTwoHandedProp ? Transform.Position + Transform.Forward * armsLength : Cast.FindLoadOf(tottle);
         return load is { } middle && (Place + middle - Transform.Position - place).XZ().Length() < halfLoad;
+    }
+
+    /// <summary>If it stood there and looked that way, what it pushes would be in nobody and nothing.</summary>
+    public bool HasRoomForLoad(Vector3 place, Vector3 forward)
+    {
+        var load = place + cartLength * forward;
+        return !IsPushingSomething || Cast.HasRoomForLoad(load, halfCart, Transform) && !Cast.Figures.Exists(IsInTheWay);
+
+        bool IsInTheWay(TottleManners other) => other != this && other.Exists() && other.IsOnTheGround
+            && (IsNear(other.Transform.Position) || IsNear(other.Load));
+        bool IsNear(Vector3 other) => (other - load).XZ().Length() < roomForLoad;
     }
 
     /// <summary>Where its neck will be when it stands there.</summary>

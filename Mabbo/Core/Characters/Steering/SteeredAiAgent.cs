@@ -10,7 +10,9 @@ public class SteeredAiAgent : AiAgent
     private const float far = 1000;
     /// <summary>How far ahead a stroller sees others.</summary>
     private const float sight = 3;
-    private static readonly float[] turns = [0, 45, -45, 90, -90];
+    /// <summary>So many studs ahead it looks whether a trolley gets through.</summary>
+    private const int farthestLook = 4;
+    private static readonly float[] turns = [0, 45, -45, 90, -90], allTurns = [.. turns, 135, -135, 180];
 
     /// <summary>Where it may walk. Without bounds it goes wherever it is sent, but strolls in the picture.</summary>
     public AgentBounds? Bounds;
@@ -66,6 +68,7 @@ public class SteeredAiAgent : AiAgent
         velocity += steeringForce / Mass;
         steeringForce = Vector3.Zero;
         SteeringUtils.TruncateVector(ref velocity, MaxSpeed);
+        if (Behavior == SteeringBehavior.Wander && Get<TottleManners>() is { IsPushingSomething: true } pusher) velocity = WayWithLoad(pusher);
         var before = position;
         position += velocity * Time.StepSeconds;
         var goal = Behavior is SteeringBehavior.Seek or SteeringBehavior.Arrive ? SeekTarget?.Position : null;
@@ -135,6 +138,22 @@ public class SteeredAiAgent : AiAgent
         steeringForce += velocity.Normalised() * WanderDistance;
         steeringForce += new Vector3(MathF.Cos(wanderAngle), 0, MathF.Sin(wanderAngle)) * WanderRadius;
         wanderAngle += Dice.Range(-WanderRange / 2, WanderRange / 2);
+    }
+
+    /// <summary>Before it would push a trolley into somebody or something it turns to where the way is free longest.</summary>
+    private Vector3 WayWithLoad(TottleManners pusher)
+    {
+        return FreeWay(velocity) > 0 ? velocity : allTurns.Select(yaw => Vector3.Transform(velocity, Motion.Yaw(yaw))).MaxBy(FreeWay);
+
+        int FreeWay(Vector3 way)
+        {
+            int studs = 0;
+            while (studs < farthestLook && IsFree(position + way.Normalised() * (studs + 1), way.Normalised())) studs++;
+            return studs;
+        }
+
+        bool IsFree(Vector3 place, Vector3 way) =>
+            (!Bounds.Exists() || !Bounds.Contains(position) || Bounds.Contains(place)) && pusher.HasRoomForLoad(place, way);
     }
 
     protected override void Flock(IReadOnlyList<AiAgent> flockingAgents)

@@ -96,6 +96,10 @@ public sealed class WalkableGround : Component
     /// <summary>It would stand in the middle of something.</summary>
     public bool IsInFurniture(Vector3 place) => IsCovered(place, margin: 0);
 
+    /// <summary>What somebody pushes would be in nothing else there.</summary>
+    public bool HasRoomForLoad(Vector3 middle, float girth, Transform pusher) =>
+        !Obstacles.Exists(thing => thing.StandsThere && !thing.Transform.IsBelow(pusher) && thing.Footprint.Covers(middle, girth));
+
     /// <summary>How far towards the viewer one would be before all in which one stands there as in a bed or a barrow, neither on it nor inside it.</summary>
     public float DepthOf(Vector3 place)
     {
