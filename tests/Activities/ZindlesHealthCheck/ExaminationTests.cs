@@ -170,6 +170,16 @@ public sealed class ExaminationTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_stops_before_the_medicine_cupboard_steps_aside()
+    {
+        parent.Detach();
+        parent.Transform.Position = new(5.2f, 0, .3f);
+        game.Run(seconds: 4);
+        Assert.True(parent.IsIdle && parent.Get<TottleManners>()!.IsSeenAt(parent.Transform.Position));
+        Assert.True(parent.Transform.Position.X < 4);
+    }
+
+    [Fact]
     public void A_chair_to_which_somebody_is_on_his_way_calls_nobody_else()
     {
         child.GoTo(FreeChair, doRun: false);

@@ -125,6 +125,7 @@ public sealed class ExaminationSet : SceneSet
             prop.Add<LetsTakeALookTapPlayObject>();
         }
 
+        set.Spot("On the cupboard", new(7, MedicineCupboard.Top + .6f, 3.9f)).Add<StaysInSight>(things => things.half = 2.3f);
         (drawers.syringe, drawers.lollipop) = (syringe, lollipop);
         scene.poppingBubbleController = drawers.bubbleController = set.Place(PoppingBubbleController.Of(LetsTakeALookPoppingBubble.Template));
         drawers.bubbleEmmiter = drawers.bubbleController.emitterDirection;
