@@ -295,6 +295,25 @@ public sealed class ExaminationTests : IDisposable
     }
 
     [Fact]
+    public void The_giraffe_measures_things_as_small_as_they_are()
+    {
+        var (medicine, marker) = (game.Find<MedicineBottleAdjustedBaseProp>(), game.Find<HeightChartMarker>());
+        float size = Top() - medicine.Transform.Position.Y;
+        medicine.AttachToPoint(game.Find<HeightChartAlternateParentAttachPoint>());
+        game.Run(seconds: 1);
+        Assert.Equal(size, Top(), tolerance: .01f);
+        Assert.True(marker.MoveToHeight(Top(), medicine.Height));
+
+        var syringe = game.Find<MedicineCupboardTapStrategy>().syringe;
+        syringe.Transform.Active = true;
+        syringe.AttachToPoint(medicine.syringeAttachPoint);
+        Assert.False(marker.MoveToHeight(size, medicine.Height));
+        Assert.True(marker.MoveToHeight(Top(), medicine.Height));
+
+        float Top() => medicine.AllInChildren<MeshRenderer>().Max(part => part.Bounds.Most.Y);
+    }
+
+    [Fact]
     public void Whoever_reads_the_shape_chart_does_not_stand_before_the_patient()
     {
         var chart = game.Find<PatientSeekTapAction>();

@@ -1,6 +1,6 @@
 namespace Mabbo.ZindlesHealthCheck;
 
-/// <summary>A place whose guests are carried by something else: the plate of a machine that grows, for example.</summary>
+/// <summary>A place whose guests are carried by something else, closer to the marks of a chart, for example.</summary>
 public class AlternateParentPropAttachPoint : AttachPoint
 {
     public Transform alternateParent;

@@ -61,7 +61,7 @@ internal static class HeightChart
         var people = parts.Add<HeightChartAttachPoint>("Stands here", new(0, 0, 1.15f));
         (people.parentForAttachedItem, people.marker, people.heightChartTapPlay) = (parts.Spot("Back to the chart", new(0, 0, 1.15f)), marker, tapPlay);
         var things = parts.Add<HeightChartAlternateParentAttachPoint>("Lies here", new(0, 0, 1.15f));
-        (things.alternateParent, things.marker, things.tapPlayObject) = (parts.Spot("Grows here", new(0, 0, 1.15f)), marker, tapPlay);
+        (things.alternateParent, things.marker, things.tapPlayObject) = (parts.Spot("Close to the marks", new(0, 0, .8f)), marker, tapPlay);
         parts.Spot("What is measured", new(0, 1.2f, 1.15f)).Add<StaysInSight>(measured => measured.half = 1.2f);
         marker.guestInSight = parts.Spot("Whoever is measured", new(0, 1.2f, 1.15f));
         // Wider, it would send the doctor from his place into whoever sits on the lounger.

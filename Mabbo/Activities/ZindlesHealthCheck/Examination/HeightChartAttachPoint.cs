@@ -27,24 +27,16 @@ public class HeightChartAttachPoint : AttachPoint
     }
 }
 
-/// <summary>The same for things: here they grow until they can be measured with people.</summary>
+/// <summary>The same for things.</summary>
 public class HeightChartAlternateParentAttachPoint : AlternateParentPropAttachPoint
 {
-    private const float growing = .5f;
-
     public LetsTakeALookTapPlayObject tapPlayObject;
     public HeightChartMarker marker;
-    public float size = 2.2f;
-
-    private Tween? growth;
 
     public override bool Attach(IAttachable item)
     {
         if (!base.Attach(item)) return false;
-        growth?.Kill();
-        alternateParent.LocalScale = Vector3.One;
-        growth = alternateParent.ScaleTo(size, growing, Ease.OutBack);
-        marker.Initialize();
+        marker.Initialize(item as IMeasurable);
         tapPlayObject.IsAvailable = false;
         return true;
     }

@@ -10,13 +10,19 @@ public class HeightChartMarker : Component, ITimeOutHandler
     /// <summary>Even the doctor steps aside for whoever is measured.</summary>
     public Transform guestInSight;
 
+    private IMeasurable? thing;
     private int counter;
     private Tween? tween;
     private Sequence? ctaSequence;
 
-    /// <summary>Somebody has come: it begins low.</summary>
-    public void Initialize()
+    private float Ground => lowerLimitTransform.LocalPosition.Y;
+    /// <summary>So far above the ground it is at 1. Things are too small for the whole chart: each has its own, which has its top at its height.</summary>
+    private float Range => thing == null ? upperLimitTransform.LocalPosition.Y - Ground : (BoxCollider.LookOf(thing.Transform).Most.Y - Ground) / thing.Height;
+
+    /// <summary>Somebody has come, or a thing: it begins low.</summary>
+    public void Initialize(IMeasurable? thing = null)
     {
+        this.thing = thing;
         ctaSequence?.Kill();
         tween?.Kill();
         tween = MoveToFraction(1f / ITERATIONS, stepSeconds, Ease.InQuad);
@@ -27,6 +33,7 @@ public class HeightChartMarker : Component, ITimeOutHandler
 
     public void Clear()
     {
+        thing = null;
         guestInSight.Active = false;
         ctaSequence?.Kill();
         tween?.Kill();
@@ -53,11 +60,11 @@ public class HeightChartMarker : Component, ITimeOutHandler
         ctaSequence?.Kill();
         tween?.Kill();
         float lower = lowerLimitTransform.Position.Y, upper = upperLimitTransform.Position.Y;
-        float y = Math.Clamp(touchY, lower, upper), height = upper > lower ? (y - lower) / (upper - lower) : 0;
+        float y = Math.Clamp(touchY, lower, upper), height = (y - lower) / Range;
         // From the very bottom taps begin anew.
         counter = height > .01f ? (int)MathF.Round(1 / height) : 0;
         Transform.Position = Transform.Position with { Y = y };
-        return MathF.Abs(height - targetHeight) < nearEnough;
+        return MathF.Abs(height - targetHeight) * Range < nearEnough * (upper - lower);
     }
 
     public void HandleTimeOut() => CallToAction();
@@ -72,7 +79,7 @@ public class HeightChartMarker : Component, ITimeOutHandler
     }
 
     private Tween MoveToFraction(float fraction, float seconds, Ease ease) =>
-        this.LocalMoveTo(Axis.Y, Motion.Lerp(lowerLimitTransform.LocalPosition.Y, upperLimitTransform.LocalPosition.Y, fraction), seconds, ease);
+        this.LocalMoveTo(Axis.Y, Ground + fraction * Range, seconds, ease);
 
     private void Play(string id) => Audio_ZindlesHealthCheck.PlaySoundOnTransform(id, Transform);
 }
