@@ -8,6 +8,7 @@ namespace Mabbo.BirthdayParty;
 /// </summary>
 public static class PartyRoom
 {
+    private const float aboveAll = 4;
     private const uint wall = 0xFFE3E4, lower = 0xF7AFC6, plank = 0xE9BD92, plankToo = 0xE2B286;
     private static readonly uint[] pastels = [0xFFC4D3, 0xFFD98F, 0xB5E4F2, 0xD5C6F4];
 
@@ -47,6 +48,8 @@ public static class PartyRoom
     {
         kit.Room(new(wall, lower, plank, plankToo), openings);
         foreach (var window in openings.Where(IsWindow)) kit.RoomWindow(window, hasBars: false).CurtainRod(window.Middle.X, TopOf(window) + .65f, window.Width + 2.2f);
+        // Whoever floats on balloons has no sky behind him in a photo.
+        kit.Paint(wall, .3f).At(0, Rooms.Top + aboveAll / 2, Rooms.Back, pitch: -90).Sheet(32, aboveAll, aboveAll);
         // Confetti that somebody has painted on the wall.
         kit.AsDetail();
         for (int i = 0; i < 64; i++)

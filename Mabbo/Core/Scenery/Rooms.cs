@@ -10,7 +10,7 @@ public readonly record struct Opening(int Left, int Width, int Bottom, int Top)
 /// <summary>Rooms are open towards the viewer, like a doll's house. They are built in the set's own measures: the back wall stands at z = 5.</summary>
 public static class Rooms
 {
-    public const float Back = 5;
+    public const float Back = 5, Top = rows * Bricks.Height;
     private const int half = 16, rows = 8;
 
     /// <summary>The colours of walls and floor.</summary>

@@ -61,6 +61,17 @@ public sealed class WelcomePartyTests : IDisposable
     }
 
     [Fact]
+    public void A_group_photo_shows_friends_large_although_somebody_stands_far_away()
+    {
+        Begin();
+        scene.harlo.Transform.Position = new(-7, 0, 0);
+        game.Run(steps: 1);
+        var camera = scene.vodoRiderController.cameras[0];
+        float seen = 2 * MathF.Tan(camera.FieldOfView / 2 * Motion.DegreesToRadians) * (scene.zindle.Transform.Position.Z - camera.Transform.Position.Z);
+        Assert.InRange(seen, 4, 8);
+    }
+
+    [Fact]
     public void A_visitor_leans_in_and_whoever_taps_him_invites_him()
     {
         Begin();

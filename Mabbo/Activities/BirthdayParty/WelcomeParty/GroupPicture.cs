@@ -1,32 +1,39 @@
 namespace Mabbo.BirthdayParty;
 
-/// <summary>Looks at everybody who has come to the party by now, and leaves nobody out of the picture.</summary>
+/// <summary>Looks at the party where most of the guests stand close together, from so near that they fill the picture.</summary>
 public sealed class GroupPicture : Component
 {
-    /// <summary>Half of somebody with a balloon.</summary>
-    private const float beside = 1.4f;
-    private const float narrowest = 33;
+    /// <summary>From the first guest to the last one.</summary>
+    private const float widest = 7.6f;
+    /// <summary>In the picture a hat has room above one guest, and an arm on either side of many.</summary>
+    private const float narrowestView = 6.8f, arms = 2.4f;
+    /// <summary>So many studs away the lens sees one stud across.</summary>
+    private const float perStud = 1.62f;
+    private const float chest = 2.2f;
 
     public MabboTottle[] guests = [];
     public RenderTexturePhotoEffect photos;
 
-    private Camera camera;
-
-    protected override void Awake() => camera = Get<Camera>()!;
-
     // After all have moved.
     protected override void LateUpdate()
     {
-        var (left, right, nearest) = (float.MaxValue, float.MinValue, float.MaxValue);
-        foreach (var guest in guests)
+        int most = 0;
+        foreach (var first in guests)
         {
-            if (!guest.Transform.IsActive || !guest.IsVisible || guest.Transform == photos.photographer) continue;
-            var place = guest.Transform.Position;
-            (left, right, nearest) = (MathF.Min(left, place.X), MathF.Max(right, place.X), MathF.Min(nearest, place.Z));
+            float left = first.Transform.Position.X;
+            var (count, right, nearest) = (0, left, float.MaxValue);
+            foreach (var guest in guests)
+            {
+                var place = guest.Transform.Position;
+                if (!IsThere(guest) || place.X < left || place.X > left + widest) continue;
+                (count, right, nearest) = (count + 1, MathF.Max(right, place.X), MathF.Min(nearest, place.Z));
+            }
+            if (count <= most) continue;
+            most = count;
+            float view = MathF.Max(narrowestView, right - left + arms);
+            Transform.Position = new Vector3((left + right) / 2, chest, nearest) - Transform.Forward * view * perStud;
         }
-        if (left > right) return;
-        Transform.Position = Transform.Position with { X = (left + right) / 2 };
-        float half = ((right - left) / 2 + beside) * RenderTexturePhoto.HEIGHT / RenderTexturePhoto.WIDTH;
-        camera.FieldOfView = MathF.Max(narrowest, float.RadiansToDegrees(2 * MathF.Atan(half / (nearest - Transform.Position.Z))));
     }
+
+    private bool IsThere(MabboTottle guest) => guest.Transform.IsActive && guest.IsVisible && guest.Transform != photos.photographer;
 }

@@ -39,7 +39,7 @@ public sealed class WelcomePartySet : SceneSet
         scene.vodoRiderCamera.AddHandsOf(guests);
         foreach (var guest in guests.Cast<WelcomePartyTottle>()) guest.toyCamera = scene.vodoRiderCamera;
         scene.vodoRiderCamera.draggingPlane = new(0, 0, -2.4f);
-        var groupCamera = set.SnapCamera(at: new(1.5f, 3.8f, -15), lookAt: new(1.5f, 2.1f, 0));
+        var groupCamera = set.SnapCamera(at: new(1.5f, 3.8f, -15), lookAt: new(1.5f, 2.2f, 0));
         scene.vodoRiderCamera.vodoRiderController = scene.vodoRiderController = set.Photos<VodoRiderController>(
             [groupCamera, .. guests[..4].Select(guest => set.SelfieCamera(guest).Camera!)]);
         groupCamera.Transform.Add<GroupPicture>(picture => (picture.guests, picture.photos) = (guests, scene.vodoRiderController.PhotoEffect));

@@ -29,7 +29,10 @@ public class HookAFlowerFishingTottle : MabboTottle
             _ => new FishingHoldingRodIdle(),
         };
         SetTemporaryObjectOfInterest(target, timeOut: 2, overrideCurrent: true);
-        return TrySetState(new FishingWaving(next, doOnComplete, doAlways));
+        if (!TrySetState(new FishingWaving(next, doOnComplete, doAlways))) return false;
+        // Else it waves with its back to whom it greets.
+        CanLookAround = true;
+        return true;
     }
 }
 

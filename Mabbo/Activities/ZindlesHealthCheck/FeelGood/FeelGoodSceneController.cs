@@ -6,7 +6,7 @@ namespace Mabbo.ZindlesHealthCheck;
 public sealed class FeelGoodSceneController : AbstractSceneController<FeelGoodSceneController>
 {
     private const int backgrounds = 2;
-    private const float cabinetFadeIn = .75f, cabinetFadeOut = .5f, untilHidden = .2f;
+    private const float cabinetFadeIn = .75f, cabinetFadeOut = .5f, untilHidden = .2f, untilClear = .35f;
     private static readonly Vector2 firstPlace = new(50, -200);
 
     public StickerGame stickerGame;
@@ -18,6 +18,8 @@ public sealed class FeelGoodSceneController : AbstractSceneController<FeelGoodSc
     public Transform[] beds = [];
     /// <summary>Hides for a moment who changes places there.</summary>
     public ParticleSystem cloud;
+    /// <summary>All stickers on the page: they are in the cloud, too.</summary>
+    public Group remedies;
 
     private int bgIndex;
     private bool goesOn, isFirstSticker;
@@ -137,8 +139,17 @@ public sealed class FeelGoodSceneController : AbstractSceneController<FeelGoodSc
     {
         cloud.Play();
         Sounds.Play(SFX.emb_cloud_puff, cloud);
-        StartRoutine(ref changing, Utils.DoAfter(untilHidden, () => ShowBed(bgIndex)));
+        StartRoutine(ref changing, ChangePlaces(bgIndex));
         stickerCharacter.SetCharacter(bgIndex);
         ResetTimeout();
+    }
+
+    private IEnumerator ChangePlaces(int bgIndex)
+    {
+        remedies.FadeTo(0, untilHidden);
+        yield return Wait.Seconds(untilHidden);
+        ShowBed(bgIndex);
+        yield return Wait.Seconds(untilClear);
+        remedies.FadeTo(1, untilHidden);
     }
 }

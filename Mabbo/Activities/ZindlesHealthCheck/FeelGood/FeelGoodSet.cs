@@ -70,13 +70,17 @@ public sealed class FeelGoodSet : SceneSet
         return patient;
     }
 
+    /// <summary>So large that a puff of smoke would show its corners.</summary>
+    private static readonly Model ball = new("Ball of cloud", kit => kit.Tinted().At(0, 0, 0).Ball(.5f, 6));
+
     /// <summary>Large enough for a bed, and gone at once.</summary>
     private static ParticleSystem PlaceCloud(SetBuilder set) => set.Place(SceneEffects.Smoke(Palette.White), new(0, 2.85f, -2.4f)).With(puffs =>
     {
+        puffs.Mesh = ball.Mesh;
         (puffs.PlaysAtOnce, puffs.Loops, puffs.Duration) = (false, false, .1f);
         (puffs.RateOverTime, puffs.Bursts) = (0, [(0, 26)]);
         (puffs.Source, puffs.Reach) = (Source.Box, new(1.2f, 1.5f, .3f));
-        (puffs.Size, puffs.Lifetime, puffs.Speed, puffs.Angle) = ((1.2f, 1.7f), (.6f, .9f), (.2f, .6f), 180);
+        (puffs.Size, puffs.Lifetime, puffs.Speed, puffs.Angle) = ((1.35f, 1.85f), (.6f, .9f), (.2f, .6f), 180);
         puffs.SizeOverLife = new Curve((0, .2f), (.2f, 1), (.4f, 1), (1, 0));
     });
 
@@ -95,6 +99,7 @@ public sealed class FeelGoodSet : SceneSet
         scene.cloud = PlaceCloud(set);
         // Two clear pages: what changes with them is who lies in bed.
         var game = scene.stickerGame = set.StickerGame(scene, ShrinkStickerHoover.Template, FeelGoodStickers.All, null, null);
+        scene.remedies = game.stickerContainer.Add<Group>();
         game.faces = [new(0, -80)];
         // On arms and ears they are seen to help, and the face stays free; then comes the blanket.
         game.places = Spots("On the patient", new(-.7f, 2.35f), new(.7f, 2.35f), new(-1, 3.95f), new(1, 3.95f));

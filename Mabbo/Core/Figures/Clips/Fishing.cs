@@ -76,11 +76,11 @@ internal sealed class Fishing : FigureClips
 
     private static Pose Pull(float t, float weight)
     {
-        // Leans back against the weight, twice, and up it comes.
+        // Leans back against the weight, twice, and up it comes, with an eye on the water where the rod points.
         float strain = Stay(t, .02f, .20f, .50f, .60f), up = Stay(t, .52f, .66f, .84f, 1);
         return rod with
         {
-            Crouch = .20f * strain * weight, Ahead = -.12f * strain * weight, Hips = new(-10 * strain * weight, 0, 0), Torso = new(-9 * strain * weight + 5 * Swing(t, 6) * strain * weight - 6 * up, 0, 0), Head = new(6 * strain - 6 * up, 0, 4 * Swing(t, 6) * strain * weight), ArmRight = new(62 - 14 * strain + 34 * up, 12), ArmLeft = new(58 - 14 * strain + 34 * up, -58),
+            Crouch = .20f * strain * weight, Ahead = -.12f * strain * weight, Hips = new(-10 * strain * weight, 0, 0), Torso = new(-9 * strain * weight + 5 * Swing(t, 6) * strain * weight - 6 * up, 0, 0), Head = new(6 * strain - 6 * up, 34 * Rise(t, 0, .1f), 4 * Swing(t, 6) * strain * weight), ArmRight = new(62 - 14 * strain + 34 * up, 12), ArmLeft = new(58 - 14 * strain + 34 * up, -58),
             HandRight = new(-36 - 12 * strain - 20 * up, -44), Lift = .20f * Throw(t, .54f, .72f), LegRight = new(20 * strain * weight, 8 * strain), LegLeft = new(-6 * strain * weight, 8 * strain), Ears = 18 * strain,
         };
     }

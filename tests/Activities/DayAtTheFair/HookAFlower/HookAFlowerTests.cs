@@ -100,6 +100,16 @@ public sealed class HookAFlowerTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_waves_over_the_water_looks_at_the_child()
+    {
+        var tottle = Fisher.Get<HookAFlowerFishingTottle>()!;
+        tottle.Transform.LocalEulerAngles = new(0, 90, 0);
+        Assert.True(tottle.FishingWaveAt(Camera.Main));
+        game.Run(seconds: 1);
+        Assert.True(tottle.HeadTransform.Forward.Z < -.5f);
+    }
+
+    [Fact]
     public void Who_only_drags_lands_the_flower_on_the_hook_too()
     {
         var flower = Right;
