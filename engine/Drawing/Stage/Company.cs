@@ -8,6 +8,9 @@ internal sealed class Company(Gpu gpu) : IRecorded
 
     public CastList Cast { get; } = new(gpu);
 
+    /// <summary>What stands on the far bank of a river: water mirrors it, so it is drawn first.</summary>
+    public CastList Bank { get; } = new(gpu);
+
     /// <summary>Toys that are not seen here, but their shadows are.</summary>
     public CastList Shades { get; } = new(gpu);
 
@@ -34,6 +37,7 @@ internal sealed class Company(Gpu gpu) : IRecorded
         Standing.Clear();
         Floating.Clear();
         Cast.Clear();
+        Bank.Clear();
         Shades.Clear();
         Shaded.Clear();
         Covered.Clear();
@@ -75,15 +79,18 @@ internal sealed class Company(Gpu gpu) : IRecorded
     private void Mark(Fields fields, Bounds bounds) => fields.Add(view.PlaceOf(bounds));
 
     /// <summary>Nobody is missing: what is near is drawn first, so that what it hides costs little.</summary>
-    public void LineUp()
+    /// <param name="bank">How far away the far bank begins.</param>
+    public void LineUp(float bank = float.MaxValue)
     {
         members.Sort(static (a, b) => a.Distance.CompareTo(b.Distance));
-        foreach (var (_, model) in members) Cast.Add(model);
+        foreach (var (_, model) in members)
+            (model is { Parts.Count: 0, Material.Blending: Blending.None } && model.Transform.Position.Z > bank ? Bank : Cast).Add(model);
     }
 
     public void WriteDown(ThingBuffer things)
     {
         Cast.WriteDown(things);
+        Bank.WriteDown(things);
         Shades.WriteDown(things);
     }
 }

@@ -103,6 +103,7 @@ internal sealed partial class Painter
         gl.BlendFunc(BlendingFactor.SrcAlpha, BlendingFactor.OneMinusSrcAlpha);
         gpu.Shader("MirrorVertex", "Mirror", onlyWhatStands ? "#define MASKED\n" : "").Use().Set("view", view.ToPicture).Set("eye", view.Eye.Position)
             .Set("level", view.Mood.Water!.Level + view.Scene.Origin.Y).Set("time", Time.Now).Set("area", area).Set("standing", standing)
+            .Set("sides", new Vector2(MathF.Max(0, view.Slide / 2), MathF.Min(1, 1 + view.Slide / 2)))
             .Set("origin", picture.Origin).Set("along", picture.Along)
             .Set("depth", secondUnit, picture.Plate.Depth).Set("picture", mainUnit, picture.Plate.Colour);
         // Among waves nobody sees single pixels.

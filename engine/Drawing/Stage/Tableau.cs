@@ -62,8 +62,7 @@ internal sealed class Tableau(Gpu gpu, Painter painter, Easel easel, StageSets s
         PictureCost.Tell(kept != null ? "kept set" : "set");
 
         view = oldLight.LightOn(view);
-        if (view.Mood.Water != null) mirror.ShowBank(view, kept != null ? under : null);
-        DrawCast(view, light);
+        DrawCast(view, light, mirrorsBank: view.Mood.Water != null);
         if (view.Mood.Water != null) mirror.Show(view, company.Floating);
         painter.DrawHalos(view);
         if (!level.KeepsSet)
@@ -138,7 +137,7 @@ internal sealed class Tableau(Gpu gpu, Painter painter, Easel easel, StageSets s
             else if (renderer is ParticleSystem { Mesh: not null } system) company.Cast.Add(system);
             else company.Flat.Add(renderer);
         }
-        company.LineUp();
+        company.LineUp(WaterMirror.BankIn(view));
         PictureCost.Tell("sorting");
     }
 
@@ -154,6 +153,7 @@ internal sealed class Tableau(Gpu gpu, Painter painter, Easel easel, StageSets s
         if (set == null) gl.Clear(Plate.DEPTH);
         if (isHidden) rehearsal.KeepToCorner();
         painter.DrawShadows(toMap, company.Cast);
+        painter.DrawShadows(toMap, company.Bank);
         painter.DrawShadows(toMap, company.Shades);
         return new(toMap, map, resting?.ShownShadow ?? set?.Shadow.Map ?? map, level.ShadowReads, level.LightsCorners);
     }
@@ -168,9 +168,11 @@ internal sealed class Tableau(Gpu gpu, Painter painter, Easel easel, StageSets s
         set.Draw(view, light);
     }
 
-    private void DrawCast(View view, in Lighting light)
+    private void DrawCast(View view, in Lighting light, bool mirrorsBank = false)
     {
         painter.DrawContacts(view, company.Standing);
+        painter.DrawModels(view, light, company.Bank);
+        if (mirrorsBank) mirror.ShowBank(view);
         painter.DrawModels(view, light, company.Cast);
         PictureCost.Tell("cast");
     }

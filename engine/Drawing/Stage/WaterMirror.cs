@@ -8,11 +8,17 @@ internal sealed class WaterMirror(Painter painter, Easel easel)
     /// <summary>So much of the world behind the water is mirrored, and around what floats.</summary>
     private const float depthOfBank = 11, depthOfFloating = 3.5f;
 
-    /// <param name="under">The kept picture under this one; without it what was drawn so far is mirrored.</param>
-    public void ShowBank(View view, Underlay? under)
+    /// <summary>Reeds and landing stages stand so far out in the water.</summary>
+    private const float shallows = 1.5f;
+
+    /// <summary>How deep in the world the far bank begins; nowhere, if there is none.</summary>
+    public static float BankIn(View view) => view.Mood.Water is { } water ? view.Scene.Origin.Z + water.Back - shallows : float.MaxValue;
+
+    /// <summary>Mirrors all that was drawn so far: the set, and what stands or passes by on the bank.</summary>
+    public void ShowBank(View view)
     {
         var (water, origin) = (view.Mood.Water!, view.Scene.Origin);
-        painter.Mirror(view, under ?? Copy(Plate.COLOUR),
+        painter.Mirror(view, Copy(Plate.COLOUR),
             new(origin.X + water.Left, origin.Z + water.Back, origin.X + water.Right, origin.Z + water.Back - depthOfBank), origin.Z + water.Back,
             onlyWhatStands: false);
     }

@@ -52,6 +52,9 @@ public static class Luggage
         (suitcase.shadow, suitcase.keepsShadow) = (1, true);
         (suitcase.topTransform, suitcase.openRotation) = (parts.Spot("Lid", new(0, .46f, -.66f), under: suitcase.group), new(-104, 0, 0));
         parts.Add(lid, under: suitcase.topTransform);
+        // Outside the tower it is shut: what falls onto it lies on the lid.
+        var skin = suitcase.Get<ConvexCollider>()!;
+        skin.points = [.. skin.points.Select(corner => corner.Y > .24f ? corner.Add(y: .18f) : corner)];
     });
 
     private static Template<SetSailProp> Of(string name, float height, float width, Action<ModelKit> look)

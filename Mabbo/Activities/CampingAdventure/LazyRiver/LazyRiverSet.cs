@@ -23,12 +23,14 @@ public sealed class LazyRiverSet : SceneSet
         scene.waterRipples = set.Place(SceneEffects.Ripples(32, 11, speed: 1.3f), new(0, .07f, -3.5f), yaw: 180);
         scene.canoeAudioLoopPoint = set.Spot("Water's sound", new(0, 0, River.MIDDLE));
 
+        // So far from the middle a canoe is still wholly in the picture.
+        float room = Utils.IsWideScreenDevice ? 3.8f : 2.9f;
         var red = set.Place(LazyRiverCanoe.Of("Red canoe", Palette.Coral, Palette.Sunflower), new(-2.7f, 0, -4));
-        var teal = set.Place(LazyRiverCanoe.Of("Teal canoe", Palette.Teal, Palette.White), new(3.8f, 0, -1.6f));
+        var teal = set.Place(LazyRiverCanoe.Of("Teal canoe", Palette.Teal, Palette.White), new(room, 0, -1.6f));
         red.canoeBehind = teal;
         // It ends before the posts of the landing stage.
         red.dragBoundingBox = teal.dragBoundingBox = set.Place<BoxCollider>("Navigable water", new(0, .5f, -1.2f));
-        (red.dragBoundingBox.Size, red.dragBoundingBox.Enabled) = (new(7.6f, 1, 6), false);
+        (red.dragBoundingBox.Size, red.dragBoundingBox.Enabled) = (new(2 * room, 1, 6), false);
         scene.canoes = [red, teal];
 
         var land = Flow(set, scene);

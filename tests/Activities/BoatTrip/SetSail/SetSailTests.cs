@@ -210,8 +210,8 @@ public sealed class SetSailTests : IDisposable
         Assert.True(scene.zindle.Transform.Forward.Z < -.8f, $"She is in {scene.zindle.CurrentState}");
     }
 
-    [Theory, InlineData(-.9f, 0), InlineData(.9f, 0), InlineData(-.3f, .5f)]
-    public void What_falls_onto_the_rim_of_another_thing_slips_to_the_ground(float depth, float height)
+    [Theory, InlineData(-.9f, 0), InlineData(.9f, 0), InlineData(-.3f, .65f)]
+    public void What_falls_onto_the_rim_of_the_suitcase_slips_to_the_ground_and_else_it_lies_on_the_lid(float depth, float height)
     {
         SetSailProp below = scene.suitcase, above = scene.ActiveProps.First(prop => prop is SetSailPropBucket);
         foreach (var prop in new[] { above, below })
@@ -222,7 +222,7 @@ public sealed class SetSailTests : IDisposable
         below.Transform.Position = new(2, 0, -3.5f);
         above.Transform.Position = new(2, 1, -3.5f + depth);
         game.Run(seconds: 2);
-        Assert.Equal(height, above.Transform.Position.Y, tolerance: .15f);
+        Assert.Equal(height, above.Transform.Position.Y, tolerance: .1f);
     }
 
     [Fact]
