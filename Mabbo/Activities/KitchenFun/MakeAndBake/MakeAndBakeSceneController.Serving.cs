@@ -210,7 +210,7 @@ public sealed partial class MakeAndBakeSceneController
 
     private void HandleTottleTapped(ITouchable touchable)
     {
-        if (touchable is not MakeAndBakeTottle tottle || State is SceneState.Cooking3D) return;
+        if (touchable is not MakeAndBakeTottle tottle || State is SceneState.Cooking3D || cookingActivity.IsBeforeScene) return;
         if (new[] { mixingProp, ingredientProp }.FirstOrDefault(IsOnTable) is { } prop) SendFor(prop, tottle, doRun: false);
     }
 
@@ -219,11 +219,13 @@ public sealed partial class MakeAndBakeSceneController
 
     private void SendFor(BaseProp prop, MabboTottle tottle, bool doRun) => tottle.Do(PickUpProp(tottle, prop, doRun));
 
-    /// <summary>Unless somebody else is quicker.</summary>
+    /// <summary>Unless somebody else is quicker, or the cooking table: whoever took the bowl after the child has closed that would open it again.</summary>
     private IEnumerator PickUpProp(MabboTottle tottle, BaseProp prop, bool doRun)
     {
-        bool IsTaken() => !prop.Exists() || prop.IsDragging || prop.AttachPoint is PropHoldPoint;
-        yield return Wait.Until(() => tottle.IsIdle);
+        bool IsTaken() => !prop.Exists() || prop.IsDragging || prop.AttachPoint is PropHoldPoint || cookingActivity.IsBeforeScene;
+        bool HasTime() => tottle.IsIdle || IsTaken();
+        yield return Wait.Until(HasTime);
+        if (IsTaken()) yield break;
         // From behind the table.
         var (place, distance) = mixingPropServePoint.IsOccupiedBy(prop)
             ? (tottle == daddy ? besideMixingPropStandPoint : mixingPropServeStandPoint, propServeStoppingDistance)
@@ -232,14 +234,14 @@ public sealed partial class MakeAndBakeSceneController
         yield return walk;
         if (!walk.IsComplete)
         {
-            // Halfway there he would stand behind the other child.
-            Array.Find(childrensPlaces, place => place.tottle == tottle)?.CallTottle();
+            // Halfway there he would stand behind somebody else.
+            childrensPlaces.Concat(parentsPlaces).First(place => place.tottle == tottle).CallTottle();
             yield break;
         }
-        yield return Wait.Until(() => tottle.IsIdle);
+        yield return Wait.Until(HasTime);
         if (IsTaken()) yield break;
         tottle.TurnTo(prop);
-        yield return Wait.Until(() => tottle.IsIdle);
+        yield return Wait.Until(HasTime);
         if (!IsTaken() && tottle.TryPickUp(prop)) tottle.TurnTo(Camera.Main);
     }
 }
