@@ -176,6 +176,8 @@ public sealed partial class MakeAndBakeSceneController
         // Perhaps it was taken straight out of there.
         Cooker.Close();
         foreach (var place in childrensPlaces.Where(place => !place.tottle.HeldProps.Contains(food))) place.TryCallTottle();
+        // Where a parent takes it, it is at the other one's cheek.
+        Array.Find(parentsPlaces, place => place.tottle.HeldProps.Contains(food))?.CallTottle();
     }
 
     /// <summary>
