@@ -8,10 +8,10 @@ namespace Mabbo.GetReadyForTheDay;
 /// </summary>
 public class TimeToGoProp : TimeToGoWobblingProp
 {
-    private const float packingTime = .04f, besideOthers = .75f, puffHeight = .3f, nearLawn = 3, legs = .5f;
+    private const float packingTime = .04f, besideOthers = .2f, puffHeight = .3f, nearLawn = 3, legs = .5f;
     /// <summary>So long it may hide something, by so much of its width, from so far before it; or lie still aslant.</summary>
     private const float patience = 1, share = .5f, before = .4f, upright = .95f, slow = .3f;
-    private const int puffs = 6, landingTries = 24;
+    private const int puffs = 6, landingTries = 200;
     private const string throwSound = SFX.emb_swish_small;
 
     public ParticleSystem disappearEffect;
@@ -26,7 +26,7 @@ public class TimeToGoProp : TimeToGoWobblingProp
     /// <summary>Where two hands hold it, from its foot: a face looks over it.</summary>
     public Vector3 grip;
 
-    protected Collider solid;
+    protected ConvexCollider solid;
     private Tween? scaling;
     private float lyingBadly;
 
@@ -166,11 +166,11 @@ public class TimeToGoProp : TimeToGoWobblingProp
     {
         if (!Transform.IsActive) return;
         var size = Transform.LocalScale;
-        Fly(FreePlace(enough: float.MaxValue) with { Y = Transform.Position.Y }, duration: .65f, arcMultiplier: 2.1f,
+        Fly(FreePlace() with { Y = Transform.Position.Y }, duration: .65f, arcMultiplier: 2.1f,
             t => Transform.LocalScale = Vector3.Lerp(size, Vector3.One, Math.Clamp(t, 0, 1)));
     }
 
-    private void PutDown() => Fly(FreePlace(enough: besideOthers), duration: .4f, arcMultiplier: .5f);
+    private void PutDown() => Fly(FreePlace(), duration: .4f, arcMultiplier: .5f);
 
     private void Fly(Vector3 place, float duration, float arcMultiplier, Action<float>? doDuring = null)
     {
@@ -184,22 +184,24 @@ public class TimeToGoProp : TimeToGoWobblingProp
         });
     }
 
-    /// <summary>Where it covers nothing that is still wanted: the nearest place with enough room between all that lies about, or else with the most.</summary>
-    private Vector3 FreePlace(float enough)
+    /// <summary>The nearest place with room for all of it between what lies about, or else with the most: across two others it would hang in the air.</summary>
+    private Vector3 FreePlace()
     {
         var scene = TimeToGoSceneController.Instance!;
-        List<Bounds> taken = [.. scene.avilableProps.Where(prop => prop != this && prop.Transform.IsActive && !prop.IsAttached)
+        List<Bounds> things = [.. scene.avilableProps.Where(prop => prop != this && prop.Transform.IsActive && !prop.IsAttached)
             .Select(prop => prop.Get<Collider>()!.Bounds)];
         // Before somebody's feet it would look as if he wore it.
-        taken.AddRange(scene.Family.Select(somebody => somebody.Transform.Position).Where(place => MathF.Abs(place.Z - draggingPlane.Z) < nearLawn)
-            .Select(place => new Bounds(place.Add(x: -legs), place.Add(x: legs))));
+        List<Bounds> feet = [.. scene.Family.Select(somebody => somebody.Transform.Position).Where(place => MathF.Abs(place.Z - draggingPlane.Z) < nearLawn)
+            .Select(place => new Bounds(place.Add(x: -legs), place.Add(x: legs)))];
+        float half = solid.points.Max(corner => MathF.Abs(corner.X));
         // Between the arrows: from under them it would leap away again.
         var between = Get<TimeToGoRespawnable>()!;
         float x = Enumerable.Range(0, landingTries).Select(_ => between.GetSpawnPosition().X)
-            .OrderByDescending(x => MathF.Min(Room(x), enough)).ThenBy(x => MathF.Abs(x - Transform.Position.X)).First();
+            .OrderByDescending(x => RoomBeside(things, x)).ThenByDescending(x => RoomBeside(feet, x)).ThenBy(x => MathF.Abs(x - Transform.Position.X)).First();
         return new(x, 0, draggingPlane.Z);
 
-        float Room(float x) => taken.Count == 0 ? 0 : taken.Min(other => MathF.Max(other.Least.X - x, x - other.Most.X));
+        float RoomBeside(List<Bounds> others, float x) =>
+            others.Select(other => MathF.Max(other.Least.X - x, x - other.Most.X) - half).Append(besideOthers).Min();
     }
 
     private void BeginFlight() => IsThrowing = rBody.IsKinematic = solid.IsTrigger = true;

@@ -176,6 +176,8 @@ public sealed partial class MakeAndBakeSceneController
         // Perhaps it was taken straight out of there.
         Cooker.Close();
         foreach (var place in childrensPlaces.Where(place => !place.tottle.HeldProps.Contains(food))) place.TryCallTottle();
+        // Where a parent takes it, it is at the other one's cheek.
+        Array.Find(parentsPlaces, place => place.tottle.HeldProps.Contains(food))?.CallTottle();
     }
 
     /// <summary>
@@ -210,7 +212,7 @@ public sealed partial class MakeAndBakeSceneController
 
     private void HandleTottleTapped(ITouchable touchable)
     {
-        if (touchable is not MakeAndBakeTottle tottle || State is SceneState.Cooking3D) return;
+        if (touchable is not MakeAndBakeTottle tottle || State is SceneState.Cooking3D || cookingActivity.IsBeforeScene) return;
         if (new[] { mixingProp, ingredientProp }.FirstOrDefault(IsOnTable) is { } prop) SendFor(prop, tottle, doRun: false);
     }
 
@@ -219,11 +221,13 @@ public sealed partial class MakeAndBakeSceneController
 
     private void SendFor(BaseProp prop, MabboTottle tottle, bool doRun) => tottle.Do(PickUpProp(tottle, prop, doRun));
 
-    /// <summary>Unless somebody else is quicker.</summary>
+    /// <summary>Unless somebody else is quicker, or the cooking table: whoever took the bowl after the child has closed that would open it again.</summary>
     private IEnumerator PickUpProp(MabboTottle tottle, BaseProp prop, bool doRun)
     {
-        bool IsTaken() => !prop.Exists() || prop.IsDragging || prop.AttachPoint is PropHoldPoint;
-        yield return Wait.Until(() => tottle.IsIdle);
+        bool IsTaken() => !prop.Exists() || prop.IsDragging || prop.AttachPoint is PropHoldPoint || cookingActivity.IsBeforeScene;
+        bool HasTime() => tottle.IsIdle || IsTaken();
+        yield return Wait.Until(HasTime);
+        if (IsTaken()) yield break;
         // From behind the table.
         var (place, distance) = mixingPropServePoint.IsOccupiedBy(prop)
             ? (tottle == daddy ? besideMixingPropStandPoint : mixingPropServeStandPoint, propServeStoppingDistance)
@@ -232,14 +236,14 @@ public sealed partial class MakeAndBakeSceneController
         yield return walk;
         if (!walk.IsComplete)
         {
-            // Halfway there he would stand behind the other child.
-            Array.Find(childrensPlaces, place => place.tottle == tottle)?.CallTottle();
+            // Halfway there he would stand behind somebody else.
+            childrensPlaces.Concat(parentsPlaces).First(place => place.tottle == tottle).CallTottle();
             yield break;
         }
-        yield return Wait.Until(() => tottle.IsIdle);
+        yield return Wait.Until(HasTime);
         if (IsTaken()) yield break;
         tottle.TurnTo(prop);
-        yield return Wait.Until(() => tottle.IsIdle);
+        yield return Wait.Until(HasTime);
         if (!IsTaken() && tottle.TryPickUp(prop)) tottle.TurnTo(Camera.Main);
     }
 }

@@ -213,6 +213,33 @@ public sealed class TimeToGoTests : IDisposable
     }
 
     [Fact]
+    public void The_umbrella_comes_to_lie_where_there_is_room_for_all_of_it()
+    {
+        var umbrella = scene.avilableProps.OfType<TimeToGoUmbrella>().Single();
+        var others = scene.avilableProps.Cast<TimeToGoProp>().Where(thing => thing != umbrella).Take(5).ToList();
+        foreach (var thing in scene.avilableProps.Cast<TimeToGoProp>()) thing.SetActive(others.Contains(thing));
+        // Only before Tobble's feet.
+        scene.tobble.Transform.Position = scene.tobble.Transform.Position with { X = 0 };
+        float left = 1.1f, right = 1.1f;
+        foreach (var other in others)
+        {
+            bool isRight = right <= left;
+            float width = other.touchArea.Size.X, x = isRight ? right + width / 2 : -left - width / 2;
+            other.Transform.Position = new(x, 0, other.draggingPlane.Z);
+            if (isRight) right += width + .5f;
+            else left += width + .5f;
+        }
+        game.Run(seconds: .5f);
+        umbrella.SetActive(true);
+        game.RunUntil(() => scene.mummy.TryPickUp(umbrella), within: 8);
+        var places = others.ConvertAll(thing => thing.Transform.Position);
+        umbrella.Release();
+        game.Run(seconds: 1);
+        Assert.InRange(umbrella.Get<Collider>()!.Bounds.Least.Y, -.1f, .1f);
+        Assert.All(others.Zip(places), other => Assert.InRange(Vector3.Distance(other.First.Transform.Position, other.Second), 0, .2f));
+    }
+
+    [Fact]
     public void Whatever_has_tumbled_stands_up_again()
     {
         foreach (var thing in Things) thing.Transform.Rotation = Motion.Euler(0, 180, 80);

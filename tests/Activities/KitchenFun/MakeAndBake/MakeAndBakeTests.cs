@@ -59,6 +59,21 @@ public sealed class MakeAndBakeTests : IDisposable
     }
 
     [Fact]
+    public void Closed_the_cooking_table_stays_away_though_somebody_was_coming_for_the_bowl()
+    {
+        game.Run(seconds: 4);
+        game.Finger.Tap(scene.zindle);
+        game.Finger.Tap(scene.mixingBowl);
+        WaitFor(SceneState.Cooking2D);
+        game.Finger.Tap(scene.cookingActivity.exitButton);
+        for (int step = 0; step < 50; step++)
+        {
+            game.Run(seconds: .1f);
+            Assert.False(scene.cookingActivity.IsBeforeScene);
+        }
+    }
+
+    [Fact]
     public void What_the_finger_has_brought_to_a_childs_hand_stays_there_when_the_cooking_table_comes()
     {
         game.Run(seconds: 4);
