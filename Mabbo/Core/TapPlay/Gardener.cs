@@ -46,6 +46,7 @@ public class Gardener : TapPlayTottleBehaviour
     {
         if (!wishes.Contains(bed)) wishes.Add(bed);
         home?.LetTottleGo();
+        // That one stays on his list.
         if (tended is { CanWait: true } && !bed.CanWait)
         {
             Tottle.StopDoing();
