@@ -14,6 +14,8 @@ public class Gardener : TapPlayTottleBehaviour
     public TottleStandPoint? home;
 
     private readonly List<GardenBed> wishes = [];
+    /// <summary>Where he works or goes just now.</summary>
+    private GardenBed? tended;
     private Routine? watch;
 
     /// <summary>Some bed still waits for him.</summary>
@@ -44,6 +46,12 @@ public class Gardener : TapPlayTottleBehaviour
     {
         if (!wishes.Contains(bed)) wishes.Add(bed);
         home?.LetTottleGo();
+        // That one stays on his list.
+        if (tended is { CanWait: true } && !bed.CanWait)
+        {
+            Tottle.StopDoing();
+            Tottle.TrySetState(new IdleState());
+        }
         if (watch is not { IsRunning: true }) StartRoutine(ref watch, GoOnAndOn());
     }
 
@@ -69,7 +77,7 @@ public class Gardener : TapPlayTottleBehaviour
             {
                 // Side by side around the same corner, two would look like one with two tails.
                 for (float waited = 0; waited < courtesy && IsSomebodyPassing; waited += Time.StepSeconds) yield return Wait.NextStep;
-                var bed = wishes[0];
+                var bed = tended = wishes.MinBy(wish => wish.CanWait)!;
                 ClearWayTo(bed);
                 AskForRoomBefore(bed);
                 var way = Tottle.SeekWithBuilder(bed.Place).SetStoppingDistance(atPlace).SetCancelCondition(() => !bed.IsFor(this)).AsErrand();
@@ -94,6 +102,7 @@ public class Gardener : TapPlayTottleBehaviour
         }
         finally
         {
+            tended = null;
             neighbours?.ShouldIgnoreCollisions = false;
         }
     }
@@ -159,6 +168,9 @@ public abstract class GardenBed : BaseTapPlayObject
     protected override float Patience => 12;
 
     public abstract bool Needs(IAttachable tool);
+
+    /// <summary>Care does it good, but nothing more will grow: the others come first.</summary>
+    public virtual bool CanWait => false;
 
     public bool IsFor(TapPlayTottleBehaviour gardener) => gardener.Tottle.HeldProps.Exists(Needs);
 

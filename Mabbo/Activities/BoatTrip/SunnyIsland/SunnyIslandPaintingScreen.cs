@@ -59,7 +59,7 @@ public class SunnyIslandPaintingScreen : AbstractTouchable
     protected override bool GivesWay => false;
 
     public void ResetTexture() => painter?.SetTexture(pixMask);
-    public float GetPercentCovered() => painter?.GetPercentCovered() ?? 0;
+    public float GetPercentCovered(float from = 0, float to = 1) => painter?.GetPercentCovered(from, to) ?? 0;
     public void Prompt()
     {
         Follow(imageRect.ScreenMiddle);

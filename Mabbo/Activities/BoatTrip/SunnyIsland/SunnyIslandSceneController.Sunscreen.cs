@@ -4,6 +4,8 @@ namespace Mabbo.BoatTrip;
 public sealed partial class SunnyIslandSceneController
 {
     private const float keepsBottle = 4.5f, tapSound = .5f, besideBottle = 1.7f;
+    /// <summary>How high they are in a portrait.</summary>
+    private const float hips = .25f;
 
     /// <summary>Whose pages the panel shows.</summary>
     private Hobbin sunscreenHobbin = null!;
@@ -143,7 +145,8 @@ public sealed partial class SunnyIslandSceneController
         {
             hobbin.fig.SetLotionLevel(hobbin.screenHead.GetPercentCovered(), isHead: true, isTorso: false);
             hobbin.fig.TakeLotionFrom(hobbin.screenHead.Painted);
-            hobbin.fig.SetLotionLevel(hobbin.screenTorso.GetPercentCovered(), isHead: false, isTorso: true);
+            hobbin.fig.SetLotionLevel(hobbin.screenTorso.GetPercentCovered(from: hips), isHead: false, isTorso: true);
+            hobbin.fig.SetLotionOnLegs(hobbin.screenTorso.GetPercentCovered(to: hips));
             hobbin.fig.ResetLotionAbsorbing();
         }
         if (sunscreenpanel.IsComplete()) CelebrateSunscreen();

@@ -53,7 +53,7 @@ public partial class SunnyIslandTottle
     /// <param name="lotionPercentage">How much of its picture is painted: from 0 to 1.</param>
     public void SetLotionLevel(float lotionPercentage, bool isHead, bool isTorso)
     {
-        int index = Math.Clamp(DEBUG_lotionLevel >= 0 ? DEBUG_lotionLevel : (int)MathF.Ceiling(lotionLevels.Count * lotionPercentage), 0, lotionLevels.Count - 1);
+        int index = FindLotionLevel(lotionPercentage);
         var level = lotionLevels[index];
         if (isHead)
         {
@@ -70,11 +70,17 @@ public partial class SunnyIslandTottle
             Show(lotionHands, level.Hands);
         }
         lotionAbsorbDuration = lotionDuration;
+    }
 
-        static void Show(List<Renderer> parts, Picture picture)
-        {
-            foreach (var part in parts) part.Set(TexId, picture);
-        }
+    /// <summary>Whoever has rubbed only his belly has brown feet.</summary>
+    public void SetLotionOnLegs(float lotionPercentage) => Show(lotionLegs, lotionLevels[FindLotionLevel(lotionPercentage)].Legs);
+
+    private int FindLotionLevel(float lotionPercentage) =>
+        Math.Clamp(DEBUG_lotionLevel >= 0 ? DEBUG_lotionLevel : (int)MathF.Ceiling(lotionLevels.Count * lotionPercentage), 0, lotionLevels.Count - 1);
+
+    private static void Show(List<Renderer> parts, Picture picture)
+    {
+        foreach (var part in parts) part.Set(TexId, picture);
     }
 
     /// <summary>On the face it is where the child has rubbed it on.</summary>

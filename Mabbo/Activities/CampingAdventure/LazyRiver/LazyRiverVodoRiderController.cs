@@ -16,6 +16,7 @@ public class LazyRiverVodoRiderController : VodoRiderController
 
     public override void TakePhoto(Vector3 position)
     {
+        LeavePassengersFree();
         var inView = natureCameras.FindAll(camera => IsInView(camera) && !IsCrowded(camera));
         if (inView.Count == 0)
         {
@@ -25,6 +26,14 @@ public class LazyRiverVodoRiderController : VodoRiderController
         var nature = Dice.Pick(inView);
         photoEffect.TakePhoto(position, cameras.Count + natureCameras.IndexOf(nature));
         StartRoutine(Utils.DoAfter(reactsAfter, () => this.Say(VO.cmp_allcharacters_photocaptured_reaction)));
+    }
+
+    /// <summary>The passengers of the canoe in front are low in the picture: photos lie on the water on its other side.</summary>
+    private void LeavePassengersFree()
+    {
+        if (cameras.Select(camera => camera.Get<FollowCameraTarget>()?.Target).OfType<Transform>().MinBy(canoe => canoe.Position.Z) is not { } front) return;
+        bool isOnTheRight = mainCamera.WorldToScreen(front.Position).X > Screen.Width / 2f;
+        if (isOnTheRight == photoEffect.pile.X > .5f) photoEffect.pile.X = 1 - photoEffect.pile.X;
     }
 
     /// <summary>Nobody photographs an empty canoe, or his own.</summary>

@@ -5,7 +5,7 @@ public partial class RoundWeGoSplashyDrink : BaseProp, IRespawnable
 {
     private const float respawnOffset = 1, wayHome = .9f, overHeads = 3.4f, hop = 5, splash = .35f;
     private const float belowHand = .7f, handHeight = 2.4f;
-    private const float onGround = .2f, besideFeet = 1.4f;
+    private const float onGround = .2f, onTop = .7f, besideFeet = 1.4f;
     private static readonly Vector3 hopAside = new(2.4f, 3.5f, 0);
 
     public ParticleSystem splashEffect, spawnParticleSystem, fillingUpParticleSystem;
@@ -50,18 +50,20 @@ public partial class RoundWeGoSplashyDrink : BaseProp, IRespawnable
         }));
     }
 
-    /// <summary>
-    /// Right before a cup in somebody's hand it would seem to carry that one: it hops on, and never out of the picture, from where it would fall
-    /// onto the same hand again.
-    /// </summary>
+    /// <summary>On another cup it would be a tower, and right before one in somebody's hand it would seem to carry that: it hops on.</summary>
     private void HandleCollide(Contact contact)
     {
-        if (IsLyingAbout && Transform.Position.Y < onGround && contact.Other.InParents<TottleManners>() is { IsWalking: true } passer)
-            StartRoutine(LetPass(passer));
-        if (IsLyingAbout && AttachPoints.Any(hand => hand.Attached is RoundWeGoSplashyDrink && hand.Transform.Position.Y < handHeight
-            && MathF.Abs(hand.Transform.Position.X - Transform.Position.X) < belowHand))
+        if (!IsLyingAbout) return;
+        if (Transform.Position.Y < onGround && contact.Other.InParents<TottleManners>() is { IsWalking: true } passer) StartRoutine(LetPass(passer));
+        // Never out of the picture, from where it would fall onto the same place again.
+        if (IsOn(contact.Other.InParents<RoundWeGoSplashyDrink>()) || IsBeforeCupInHand)
             rBody.Velocity = hopAside with { X = Transform.Position.X < Camera.Main.Transform.Position.X ? hopAside.X : -hopAside.X };
     }
+
+    private bool IsOn(RoundWeGoSplashyDrink? other) => other != null && Transform.Position.Y - other.Transform.Position.Y > onTop;
+
+    private bool IsBeforeCupInHand => AttachPoints.Any(hand => hand.Attached is RoundWeGoSplashyDrink && hand.Transform.Position.Y < handHeight
+        && MathF.Abs(hand.Transform.Position.X - Transform.Position.X) < belowHand);
 
     /// <summary>Nobody pushes a full glass along with his feet: it stands firm until he is past.</summary>
     private IEnumerator LetPass(TottleManners passer)

@@ -26,6 +26,8 @@ public class GrowingSunflowerTapPlayArea : GardenBed
         _ => false,
     };
 
+    public override bool CanWait => growingBase.IsAtMaxHeight;
+
     private void AddGrowingItemTapped(GrowingItemBase plot, GrowingItem item)
     {
         // One that was saved from withering is here already.

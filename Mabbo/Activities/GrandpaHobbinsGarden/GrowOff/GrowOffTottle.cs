@@ -4,7 +4,9 @@ namespace Mabbo.GrandpaHobbinsGarden;
 public class GrowOffTottle : MabboTottle
 {
     private const float jumpTime = .35f, half = 2.6f, shadow = 6, pumpkin = 1.5f, beforePlots = 3.2f, leaves = 2.4f;
-    private const float besideLeaves = 2.15f, faceToBelly = -1.1f, feetToNeck = 1.2f;
+    private const float besideLeaves = 2.15f, faceToBelly = -1.1f;
+    /// <summary>Of somebody who lies on his back.</summary>
+    private const float feetToNeck = 1.2f, feetToFace = 1.6f, besidePumpkin = 1.8f;
     /// <summary>Before the fence, where the vegetables grow.</summary>
     private const float beds = 3.9f;
 
@@ -64,8 +66,8 @@ public class GrowOffTottle : MabboTottle
         && !IsHiddenBy(bush.Transform.InChildren<MeshRenderer>()!, place, face.Add(y: faceToBelly));
 
     /// <summary>There the pumpkin that grows would hide it.</summary>
-    private bool IsBehindPumpkin(Vector3 place) => plots.Exists(plot => plot.CurrentStage != GrowOffGrowBase.PlantStages.None
-        && plot.Transform.Position is var middle && middle.Z < place.Z && MathF.Abs(middle.X - Utils.InSightLine(place, middle.Z).X) < pumpkin);
+    private bool IsBehindPumpkin(Vector3 place, float room = pumpkin) => plots.Exists(plot => plot.CurrentStage != GrowOffGrowBase.PlantStages.None
+        && plot.Transform.Position is var middle && middle.Z < place.Z && MathF.Abs(middle.X - Utils.InSightLine(place, middle.Z).X) < room);
 
     /// <summary>There it would fill the picture, down to the knees.</summary>
     private bool IsTooNear(Vector3 place) => plots.TrueForAll(plot => plot.Transform.Position.Z - place.Z > beforePlots);
@@ -122,10 +124,12 @@ public class GrowOffTottle : MabboTottle
         if (IsHoldingTwoHandedProp) HeldProps.OfType<BaseProp>().FirstOrDefault()?.Release();
         WhenIdle(() =>
         {
-            // Right before a plot its head would land in the pumpkin.
-            if (IsTaken(Transform.Position - Transform.Forward * feetToNeck)) Celebrate();
+            // Right before a plot its head would land in the pumpkin, and right behind one nobody would see it laugh.
+            if (IsTaken(Behind(feetToNeck)) || IsBehindPumpkin(Behind(feetToFace), besidePumpkin)) Celebrate();
             else TrySetState(new GrowOffFallOverState(new IdleState(), () => WhenIdle(() => Celebrate())));
         });
+
+        Vector3 Behind(float way) => Transform.Position - Transform.Forward * way;
     }
 
     public void GetMuddy()

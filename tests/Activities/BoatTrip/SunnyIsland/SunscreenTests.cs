@@ -73,6 +73,20 @@ public sealed class SunscreenTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_has_sunscreen_only_on_the_chest_has_none_on_the_feet()
+    {
+        OpenPanel();
+        game.Finger.Tap(Button("Tab 2"));
+        game.Finger.Tap(Panel.grandpa.buttonTorso);
+        Rub(scene.grandpa.screenTorso, from: .4f);
+        game.Finger.Tap(Button("button-close"));
+        game.Run(seconds: .5f);
+        var grandpa = scene.grandpa.fig;
+        Assert.Equal(grandpa.lotionLevels[^1].Chest, grandpa.lotionChest[0].GetPicture("_SecondaryTex"));
+        Assert.All(grandpa.lotionLegs, part => Assert.Equal(grandpa.lotionLevels[0].Legs, part.GetPicture("_SecondaryTex")));
+    }
+
+    [Fact]
     public void Whoever_misses_the_face_sees_it_nod()
     {
         OpenPanel();
@@ -181,10 +195,11 @@ public sealed class SunscreenTests : IDisposable
 
     private IPart Button(string name) => Panel.AllInChildren<Button>(withInactive: true).Find(button => button.Name == name)!;
 
-    private void Rub(SunnyIslandPaintingScreen screen)
+    /// <param name="from">So high in the picture the hand begins.</param>
+    private void Rub(SunnyIslandPaintingScreen screen, float from = .04f)
     {
         var rect = (RectTransform)screen.Transform;
-        for (float y = .04f; y < 1; y += .07f)
+        for (float y = from; y < 1; y += .07f)
         {
             game.Finger.Press(rect.ToScreen(rect.Area.At(new(.02f, y))));
             game.Finger.MoveTo(rect.ToScreen(rect.Area.At(new(.98f, y))), seconds: .2f);

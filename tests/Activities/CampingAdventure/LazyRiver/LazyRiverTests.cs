@@ -2,6 +2,7 @@ using System.Numerics;
 using Diorama;
 using Mabbo.AttachPoints;
 using Mabbo.CampingAdventure;
+using Mabbo.Effects;
 using Mabbo.Tottle;
 using static Mabbo.CampingAdventure.LazyRiverSceneController.SceneState;
 
@@ -67,6 +68,21 @@ public sealed class LazyRiverTests : IDisposable
         game.Finger.Drag(camera, to: new Vector2(620, 330), seconds: .8f);
         game.Run(seconds: 2);
         Assert.True(camera.IsAttached || camera.Transform.Position.Z < Red.Transform.Position.Z - 1);
+    }
+
+    [Fact]
+    public void A_photo_lies_on_the_water_beside_the_canoe_in_front()
+    {
+        var photos = scene.vodoRiderController;
+        foreach (float side in new[] { 2, -2f })
+        {
+            Red.Transform.Position = Red.Transform.Position with { X = side };
+            photos.TakePhoto(scene.vodoRiderCamera.Transform.Position);
+            game.Run(seconds: 1);
+            var photo = photos.PhotoEffect.AllInChildren<RenderTexturePhoto>()[0];
+            Assert.Equal(side < 0, photo.Rect.ScreenMiddle.X > Screen.Width / 2f);
+            game.Run(seconds: 6);
+        }
     }
 
     [Fact]

@@ -204,6 +204,20 @@ public sealed class RoundWeGoTests : IDisposable
     }
 
     [Fact]
+    public void A_glass_that_falls_onto_another_one_hops_off()
+    {
+        var stand = scene.smoothieMachine;
+        foreach (float height in new[] { 0, 2 })
+        {
+            var cup = stand.CurrentDrink!;
+            cup.Detach();
+            cup.Transform.Position = new(7, height, -3.8f);
+        }
+        game.Run(seconds: 2);
+        Assert.All(stand.splashyDrinks.Where(cup => cup.IsLyingAbout), cup => Assert.InRange(cup.Transform.Position.Y, -.2f, .2f));
+    }
+
+    [Fact]
     public void Whoever_has_a_glass_before_his_feet_steps_beside_it()
     {
         var (daddy, cup) = (scene.daddy, scene.smoothieMachine.CurrentDrink!);

@@ -71,6 +71,29 @@ public sealed class GrowingSunflowersTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_waters_a_flower_in_full_bloom_leaves_it_for_one_that_still_grows()
+    {
+        foreach (var plot in plots)
+        {
+            plot.IsAvailable = true;
+            plot.SetGrowingStage(GrowingStages.Stage3);
+        }
+        for (int i = 0; i < plots[1].maxItems; i++)
+        {
+            plots[1].Grow();
+            game.Run(seconds: 4);
+        }
+        Assert.True(plots[1].IsAtMaxHeight);
+        game.RunUntil(AreIdle, within: 10);
+        game.Finger.Tap(plots[1]);
+        game.RunUntil(() => scene.wateringCan.IsPouring, within: 15);
+        game.Finger.Tap(plots[2]);
+        game.Run(seconds: .5f);
+        Assert.False(scene.wateringCan.IsPouring);
+        game.RunUntil(() => plots[2].CurrentItems.Count == 1, within: 8);
+    }
+
+    [Fact]
     public void A_quick_hand_sows_too()
     {
         game.Finger.Drag(scene.seedbox, onto: plots[0], seconds: .4f);

@@ -23,7 +23,7 @@ public sealed class GrowOffTests : IDisposable
     public void Dispose() => game.Dispose();
 
     [Fact]
-    public void Taps_alone_grow_a_pumpkin_that_knocks_everybody_over_and_is_wheeled_away()
+    public void Taps_alone_grow_a_pumpkin_that_knocks_somebody_over_and_is_wheeled_away()
     {
         var plot = plots[0];
         game.Finger.Tap(plot);
@@ -37,7 +37,7 @@ public sealed class GrowOffTests : IDisposable
             game.RunUntil(() => plot.CurrentStage == next, within: 7);
         }
         Assert.All(plots.Skip(1), other => Assert.Equal(PlantStages.None, other.CurrentStage));
-        game.RunUntil(() => scene.tottles.TrueForAll(tottle => tottle.CurrentState is GrowOffFallOverState), within: 3);
+        game.RunUntil(() => scene.tottles.Exists(tottle => tottle.CurrentState is GrowOffFallOverState), within: 3);
 
         game.RunUntil(() => plot.CurrentStage == PlantStages.None, within: 20);
         Assert.True(plot.puddle.IsActive);
@@ -53,6 +53,13 @@ public sealed class GrowOffTests : IDisposable
         scene.zindle.Transform.Rotation = scene.grandpa.Transform.Rotation;
         plots[2].TestGrowPumpkin();
         game.RunUntil(() => scene.grandpa.CurrentState is GrowOffFallOverState && scene.zindle.CurrentState is CelebratingState, within: 1);
+    }
+
+    [Fact]
+    public void Whoever_would_lie_behind_a_pumpkin_rejoices_where_one_sees_it()
+    {
+        foreach (var plot in plots) plot.TestGrowPumpkin();
+        game.RunUntil(() => scene.grandpa.CurrentState is GrowOffFallOverState && scene.tottles[^1].CurrentState is CelebratingState, within: 1);
     }
 
     [Fact]
