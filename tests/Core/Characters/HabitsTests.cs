@@ -155,6 +155,26 @@ public sealed class HabitsTests : IDisposable
         Assert.True(nearest > .6f, $"They came as near as {nearest}");
     }
 
+    [Theory]
+    [InlineData(.5f), InlineData(1.2f), InlineData(2)]
+    public void Whoever_comes_down_right_before_somebody_who_walks_is_not_walked_into(float ahead)
+    {
+        zindle.Get<TottleCollisionHandler>()!.ShouldIgnoreCollisions = true;
+        zindle.Transform.Position = new(-4, 0, 0);
+        Assert.True(zindle.Seek(game.Scene.Create("over there", new(5, 0, 0))));
+        game.Run(seconds: 1);
+        tobble.Transform.Position = zindle.Transform.Position + new Vector3(ahead, 3, 0);
+        Assert.True(tobble.TrySetState(new FallingState(tobble.Transform.Rotation)));
+        game.RunUntil(() => !tobble.IsInAir, within: 1);
+        float nearest = float.MaxValue;
+        game.RunUntil(() =>
+        {
+            nearest = MathF.Min(nearest, Vector3.Distance(zindle.Transform.Position, tobble.Transform.Position));
+            return zindle.IsIdle;
+        }, within: 9);
+        Assert.True(nearest > 1.4f, $"They came as near as {nearest}");
+    }
+
     [Fact]
     public void Of_two_who_walk_through_each_other_one_is_seen_before_the_other()
     {

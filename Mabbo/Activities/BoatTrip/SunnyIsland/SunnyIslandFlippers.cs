@@ -40,6 +40,8 @@ public class SunnyIslandFlippers : BaseProp
     public override void HandleAttachedToPoint(AttachPoint point)
     {
         wearer = point.InParents<SunnyIslandTottle>();
+        // Before everything else they would lie on the sea, while her feet are in it.
+        if (wearer != null) InHand.GoBack();
         base.HandleAttachedToPoint(point);
     }
 
@@ -52,6 +54,7 @@ public class SunnyIslandFlippers : BaseProp
             flipper.LocalScale = Vector3.One;
         }
         base.HandleDetachedFromPoint(point);
+        if (IsDragging) InHand.Come();
     }
 
     /// <summary>Held against somebody's belly they are meant for his feet.</summary>

@@ -32,6 +32,9 @@ public sealed partial class KitchenCleanupSceneController
 
     private IEnumerator WashDish()
     {
+        // Before whoever empties a tower there he would hide her.
+        yield return Wait.While(() => unloading is { IsRunning: true } && carrierFig is { } carrier && IsAtSink(carrier));
+        yield return Wait.Until(() => cleanerFig.IsIdle);
         if (!sinkAttachPoint.IsOccupiedBy(cleanerFig))
         {
             if (Vector3.Distance(cleanerFig.Transform.Position, sinkAttachPoint.Transform.Position) >= jumpDistance)

@@ -13,6 +13,8 @@ internal static class AisleShelves
     /// <summary>How far the controller counts beyond the farthest layer.</summary>
     private const float horizon = 20, pace = .6f;
 
+    private const uint plum = 0xB58AE0, lemon = 0xFFD84A;
+
     private static readonly float[] columns = [-5.9f, -3.55f, -1.2f, 1.15f, 3.5f, 5.85f];
 
     public static ParallaxingLayer Build(SetBuilder set, AisleStyleSceneController scene, AisleStyleShelfAttachPointCollection places,
@@ -66,7 +68,7 @@ internal static class AisleShelves
         set.Place(ShopFloor.Tiles((int)WIDTH), under: piece).Get<MeshRenderer>()!.CastsShadow = false;
         set.Place(Shelves.Rack(rackWidth, colours[index]), new(0, 0, back), yaw: 180, under: piece);
 
-        uint[][] crates = [[0xB58AE0, 0xFFD84A, 0x9FD45E], [0xFFD84A, 0xF08FB0, 0xB58AE0], [0x9FD45E, 0xB58AE0, 0xFFD84A]];
+        uint[][] crates = [[plum, lemon, 0x9FD45E], [lemon, 0xF08FB0, plum], [0x9FD45E, plum, lemon]];
         for (int i = 0; i < columns.Length; i++)
             set.Place(Stock.Crate(Stock.RoundFruit(crates[index][i % 3]), .8f), new(columns[i], Shelves.LOW, shelf), yaw: 180, under: piece);
 
@@ -94,12 +96,15 @@ internal static class AisleShelves
     {
         foreach (float x in new[] { 0, WIDTH / 2 })
             set.Place(Buildings.Bunting(WIDTH / 2, 9, .8f), new(x, 8.9f, .4f), yaw: 180, under: piece).Get<MeshRenderer>()!.CastsShadow = false;
-        (Model Food, float Size, uint Colour)[] boards = [(Foods.Carrot, 1, Palette.Butter), (Foods.Milk, .9f, Palette.Pink), (Foods.Bread, .9f, Palette.Sky),
-            (Foods.Apple(), 1.3f, Palette.Butter), (Foods.Cheese, 1, Palette.Lavender), (Foods.Strawberry, 1.2f, Palette.Sky)];
+        // They pass by more slowly than the shelves: each shows what all of these have.
+        (Model Goods, float Size, uint Colour)[] boards = [(Stock.RoundFruit(plum), 1.4f, Palette.Butter),
+            (Stock.Packet(Palette.Sunflower, Palette.Coral, hasStar: true), .95f, Palette.Pink), (Stock.Jar(Palette.Berry, Palette.White), 1.2f, Palette.Sky),
+            (Stock.RoundFruit(lemon), 1.4f, Palette.Lavender), (Stock.Tin(Palette.Coral, Palette.White), 1.7f, Palette.Sky),
+            (Stock.Packet(Palette.Pink, Palette.Teal, hasStar: true), .95f, Palette.Butter)];
         for (int i = 0; i < 2; i++)
         {
-            var (food, size, colour) = boards[index * 2 + i];
-            set.Place(HangingSign.Of(food, size, colour), new(-5 + i * 10, 9.4f, 0), yaw: 180, under: piece);
+            var (goods, size, colour) = boards[index * 2 + i];
+            set.Place(HangingSign.Of(goods, size, colour), new(-5 + i * 10, 9.4f, 0), yaw: 180, under: piece);
         }
     }
 }

@@ -8,7 +8,7 @@ public static class Stock
         [.. Enumerable.Range(0, count).Select(i => (Packet(i % 2 == 0 ? colour : Palette.Mix(colour, Palette.White, .25f), sign, hasStar: i % 2 == 0),
             new Vector3((i - (count - 1) / 2f) * .74f, 0, 0), i * 5f - 4))]);
 
-    private static Model Packet(uint colour, uint sign, bool hasStar) => Model.Shared("Packet", (colour, sign, hasStar), kit => kit
+    public static Model Packet(uint colour, uint sign, bool hasStar) => Model.Shared("Packet", (colour, sign, hasStar), kit => kit
         .Paint(colour, .6f).At(0, .56f, 0).Box(.68f, 1.12f, .4f, .08f)
         .AsDetail().Paint(Palette.White, .4f).At(0, .6f, .2f).Extrude(Outline.Circle(.24f, 16), .05f, .015f, 1, back: false)
         .Paint(sign, .6f).At(0, .6f, .23f).Extrude(hasStar ? Outline.Star(.17f) : Outline.Heart(.13f), .06f, .02f, 1, back: false).AsDetail(false));
@@ -17,7 +17,7 @@ public static class Stock
     public static ITemplate<MusicalRow> Tins(uint colour, uint band) => MusicalRow.Of("Tins", SFX.sho_goods_tin,
         [.. new Vector3[] { new(-.62f, 0, 0), new(0, 0, 0), new(.62f, 0, 0), new(-.31f, .58f, 0), new(.31f, .58f, 0) }.Select(at => (Tin(colour, band), at, 0f))]);
 
-    private static Model Tin(uint colour, uint band) => Model.Shared("Little tin", (colour, band), kit => kit
+    public static Model Tin(uint colour, uint band) => Model.Shared("Little tin", (colour, band), kit => kit
         .Paint(Palette.Silver, .9f).At(0, 0, 0).Cylinder(.28f, .56f, .04f, 14)
         .AsDetail().Paint(colour, .5f).At(0, .28f, 0).Lathe(14, Label(.295f, .4f)).Paint(band, .5f).Lathe(14, Label(.302f, .12f)).AsDetail(false));
 
@@ -28,7 +28,7 @@ public static class Stock
     public static ITemplate<MusicalRow> Jars(params uint[] contents) => MusicalRow.Of("Jars", SFX.sho_goods_jar,
         [.. contents.Select((colour, i) => (Jar(colour, i % 2 == 0 ? Palette.White : Palette.Butter), new Vector3((i - (contents.Length - 1) / 2f) * .66f, 0, 0), 0f))]);
 
-    private static Model Jar(uint content, uint lid) => Model.Shared("Jar", (content, lid), kit => kit
+    public static Model Jar(uint content, uint lid) => Model.Shared("Jar", (content, lid), kit => kit
         .Paint(content, .9f).At(0, 0, 0).Lathe(16, Outline.Fillet([new(0, 0), new(.29f, 0), new(.29f, .62f), new(.2f, .72f), new(0, .72f)], .1f, 2, closed: false))
         .Paint(lid, .5f).At(0, .7f, 0).Cylinder(.25f, .17f, .05f, 16));
 

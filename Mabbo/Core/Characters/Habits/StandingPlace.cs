@@ -187,7 +187,7 @@ internal sealed class StandingPlace(MabboTottle tottle, TottleManners manners)
             if (isHome && (other.IsAtHome || other.CanStepAside)) continue;
             var otherPlace = other.Place;
             float room = ((otherPlace - place).XZ() * new Vector2(1, manners.WasCarried ? depthWhenCarried : 1)).Length();
-            if (room < LEAST_ROOM || other.ReachesInto(place)) Count(IN_SOMEBODY);
+            if (room < LEAST_ROOM || other.ReachesInto(place) || manners.IsComingDown && other.PassesBy(place)) Count(IN_SOMEBODY);
             else if (room < comfortableRoom) sum += (comfortableRoom - room) * perStud;
             if (!other.IsStaying && MathF.Abs(otherPlace.X - place.X) < headroom && MathF.Abs(otherPlace.Z - place.Z) < abreast) Count(UNSEEN);
 

@@ -18,6 +18,8 @@ public sealed class TottleManners : Component
     private const float blink = .2f, courtesy = 3, notice = 1.5f;
     /// <summary>As far ahead it sees who comes, and so far from the line of a trolley it is out of its way.</summary>
     private const float sight = 6, roomForLoad = 1.4f;
+    /// <summary>So many seconds before it would walk into somebody who comes down it can still go around him.</summary>
+    private const float foresight = 1;
     /// <summary>Whoever walks home stops a little short of it.</summary>
     private const float doorstep = .3f;
     private const float stride = .2f, farthestWayOut = 2.7f, armsLength = 1.2f, halfLoad = .8f, cartLength = 2.2f, halfCart = .6f, straightOn = .7f;
@@ -41,6 +43,7 @@ public sealed class TottleManners : Component
     /// <summary>Stands or walks there, where others could run into it.</summary>
     public bool IsOnTheGround => !tottle.IsDragging && tottle.CurrentState is not (JumpingState or null);
 
+    internal bool IsComingDown => tottle.CurrentState is DraggingState or FallingState;
     public bool IsGettingUp => tottle.CurrentState is FallingState or LandingState or StandUpState;
     public Transform? GoesTo => (tottle.CurrentState as AbstractWalkingState)?.GoesTo;
     /// <summary>Sits or hides somewhere, and makes room for nobody.</summary>
@@ -173,12 +176,22 @@ public sealed class TottleManners : Component
     /// <summary>On the way there it would meet somebody who wants to get past: both would turn to the same side.</summary>
     internal bool IsTowardsSomebodyComing(Vector3 place)
     {
+        // Through the air one gets past.
+        if (tottle.IsInAir) return false;
         var way = (place - Transform.Position).Normalised();
         foreach (var other in Cast.Figures)
             if (other != this && other.Exists() && other.IsWalking && other.GoesTo != null && IsNear(other.Transform.Position, sight)
                 && Vector3.Dot((other.Transform.Position - Transform.Position).Normalised(), way) > straightOn
                 && Vector3.Dot(other.Place - place, way) < 0) return true;
         return false;
+    }
+
+    /// <summary>On its way it is there now, or too soon to go around whoever comes down there.</summary>
+    internal bool PassesBy(Vector3 place)
+    {
+        if (!IsWalking) return false;
+        float seconds = Pace == default ? 0 : Vector3.Dot(place - Transform.Position, Pace) / Pace.LengthSquared();
+        return IsNear(place - Pace * Math.Clamp(seconds, 0, foresight), StandingPlace.LEAST_ROOM);
     }
 
     private bool IsNear(Vector3 place, float distance) => (place - Transform.Position).XZ().Length() < distance;

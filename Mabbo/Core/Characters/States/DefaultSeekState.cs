@@ -7,7 +7,8 @@ public class DefaultSeekState(Transform seekTarget, float stoppingDistance, bool
     Action? doOnComplete = null, Action? doAlways = null, Func<bool>? cancelCondition = null)
     : AbstractWalkingState(doRun, doOnComplete, doAlways)
 {
-    private const float turnSpeed = 14;
+    /// <summary>A trolley or a barrow is heavy, and sweeps far around.</summary>
+    private const float turnSpeed = 14, turnSpeedWithLoad = 5;
 
     public override Transform GoesTo => seekTarget;
     protected override float StopsBefore => stoppingDistance;
@@ -31,7 +32,7 @@ public class DefaultSeekState(Transform seekTarget, float stoppingDistance, bool
         var next = Path.NextTowards(goal) with { Y = tottle.GroundLevel };
         var way = next - body.Position with { Y = tottle.GroundLevel };
         body.Position = Path.SlideAlongOthers(body.Position, Motion.MoveTowards(body.Position, next, speed * deltaTime), LastPlace);
-        body.FaceAlong(way, turnSpeed);
+        body.FaceAlong(way, tottle.Get<TottleManners>()?.IsPushingSomething == true ? turnSpeedWithLoad : turnSpeed);
         if (IsThere) Arrive();
     }
 }

@@ -76,6 +76,16 @@ public sealed class KitchenCleanupTests : IDisposable
     }
 
     [Fact]
+    public void Nobody_hops_before_whoever_empties_the_tower_into_the_sink()
+    {
+        var carrier = scene.Carrier!;
+        game.Finger.Drag(carrier, onto: scene.sinkDishSystem, seconds: .5f);
+        game.RunUntil(() => scene.sinkAttachPoint.IsOccupiedBy(scene.Cleaner), within: 12);
+        Assert.True(scene.stack.IsEmpty);
+        Assert.True(MathF.Abs(carrier.Transform.Position.X - scene.Cleaner.Transform.Position.X) > 2);
+    }
+
+    [Fact]
     public void Whoever_washes_goes_on_washing_beside_the_stool_too()
     {
         game.Finger.Tap(scene.Carrier!);
