@@ -152,6 +152,30 @@ public sealed class BuildSnowmanTests : IDisposable
         }
     }
 
+    [Theory]
+    [InlineData("Belly", 4)]
+    [InlineData("Belly", 2)]
+    [InlineData("Head", 3)]
+    public void What_is_let_go_in_a_snowman_beside_the_plate_leaves_him_whole(string last, float height)
+    {
+        Put(Piece("Chest"), new(5.2f, 1, 0));
+        foreach (string piece in new[] { "Head", "Hat" }) Put(Piece(piece), new(5.2f, 4.5f, 0));
+        var snowman = scene.brickBuildingController.LooseBricks.OfType<BuildComponentProp>().ToDictionary(brick => brick, brick => brick.Transform.Position);
+        Assert.Equal(["Chest", "Head", "Hat"], snowman.Keys.Select(brick => brick.Name));
+        Put(Piece(last), new(5, height, 0));
+        Assert.All(snowman, brick => Assert.True(Vector3.Distance(brick.Value, brick.Key.Transform.Position) < .3f, $"{brick.Key.Name} {brick.Key.Transform.Position}"));
+        Assert.DoesNotContain(game.Scene.FindAll<BuildComponentProp>(), brick => brick.Transform.Position.Z < -1);
+    }
+
+    [Fact]
+    public void A_head_that_is_let_go_half_in_a_chest_beside_the_plate_sits_on_it()
+    {
+        Put(Piece("Chest"), new(5.2f, 1, 0));
+        Put(Piece("Head"), new(5.6f, .8f, 0));
+        var head = scene.brickBuildingController.LooseBricks.Single(brick => brick.Name == "Head").Transform.Position;
+        Assert.True(head.Y > 1 && MathF.Abs(head.X - 5.2f) < .5f && head.Z > -1, $"{head}");
+    }
+
     [Fact]
     public void A_hat_that_is_let_go_half_beside_the_head_sits_on_it()
     {
