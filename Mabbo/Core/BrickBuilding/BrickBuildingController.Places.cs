@@ -34,7 +34,7 @@ public partial class BrickBuildingController
 
     /// <summary>What reaches up to there would stay hidden.</summary>
     public bool IsBehindCloud(Vector3 top) => cloud is { IsMinimized: false } && !IsBelowCloud(top);
-    public bool IsBelowCloud(Vector3 top) => mainCam.WorldToScreen(top).Y < belowCloud * Screen.Height;
+    public bool IsBelowCloud(Vector3 top) => view?.CanShow(top) ?? mainCam.WorldToScreen(top).Y < belowCloud * Screen.Height;
 
     /// <summary>The hands of all figures on the board that fit a thing.</summary>
     public IEnumerable<PropHoldPoint> HandsFor(BrickBuildingHeldProp held) => AllBricks()

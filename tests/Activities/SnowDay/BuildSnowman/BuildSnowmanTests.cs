@@ -56,6 +56,18 @@ public sealed class BuildSnowmanTests : IDisposable
     }
 
     [Fact]
+    public void However_tall_the_snowman_is_his_hat_is_seen_below_the_cloud_and_its_arrow()
+    {
+        foreach (string piece in new[] { "Chest", "Chest", "Chest", "Head", "Hat" })
+        {
+            game.Finger.Tap(Piece(piece));
+            game.Run(seconds: 2);
+        }
+        var hat = scene.brickBuildingController.AnchoredBricks.Single(brick => brick.Name == "Hat");
+        Assert.InRange(Camera.Main.WorldToScreen(hat.Transform.Position.Add(y: 4 * Bricks.Plate)).Y, 0, .7f * Screen.Height);
+    }
+
+    [Fact]
     public void When_the_great_snowman_reaches_up_to_the_cloud_a_tapped_face_goes_below_the_hat_of_the_small_one()
     {
         scene.brickBuildingController.ClearBricks();
