@@ -9,7 +9,7 @@ internal sealed class LandingPlaces
     private sealed record Obstacle(float Left, float Right, float Top, float Depth, bool IsSomebody);
 
     private const int spots = 24;
-    private const float slack = .1f, upright = .98f, almostAll = 1.5f;
+    private const float slack = .1f, upright = .98f, almostAll = 1.5f, farOut = 100;
     /// <summary>So many studs aside, or beyond the edge of what is below, are better than one up.</summary>
     private const float studsPerHeight = 2;
     /// <summary>What reaches further beyond the edge of what is below seems to hang in the air.</summary>
@@ -31,8 +31,10 @@ internal sealed class LandingPlaces
     {
         (this.board, this.brick, start) = (board, brick, brick.Transform.Position);
         half = brick.LocalOutline.Select(corner => corner.X).DefaultIfEmpty().Max();
-        left = Utils.ScreenLeftPosition(board.MainCam, start).X + half;
-        right = Utils.ScreenRightPosition(board.MainCam, start).X - half;
+        // Farther out it would slide back in, against what stands there.
+        var ground = start with { Y = board.Transform.Position.Y };
+        left = Utils.InsidePicture(brick.Transform, ground.Add(x: -farOut)).X;
+        right = Utils.InsidePicture(brick.Transform, ground.Add(x: farOut)).X;
         obstacles = [.. board.AnchoredBricks.Concat(board.LooseBricks).Where(other => !IsCarried(other) && !other.IsDragging && other.LocalOutline.Count > 0)
             .Select(other => new Obstacle(other.OutlineAsItLies.Min(corner => corner.X), other.OutlineAsItLies.Max(corner => corner.X),
                 other.OutlineAsItLies.Max(corner => corner.Y), other.Transform.Position.Z, other is BuildComponentTottle))];
@@ -113,11 +115,12 @@ internal sealed class LandingPlaces
 
     /// <summary>Whole in the picture, and nothing and nobody is there or above.</summary>
     private bool IsOpen(Vector3 place) => place.X >= left && place.X <= right
-        && !Array.Exists(obstacles, other => MathF.Abs(other.Depth - place.Z) < laneDistance && SharedWidth(place, other) > 0);
+        && !Array.Exists(obstacles, other => MathF.Abs(other.Depth - place.Z) < laneDistance && SharedWidth(place, WithTail(other)) > 0);
 
     /// <summary>Some stand before the bricks.</summary>
-    private float HiddenWidth(Vector3 place) => MathF.Round(obstacles.Sum(other =>
-        SharedWidth(Utils.InSightLine(place, other.Depth), other.IsSomebody ? other with { Left = other.Left - tail, Right = other.Right + tail } : other)));
+    private float HiddenWidth(Vector3 place) => MathF.Round(obstacles.Sum(other => SharedWidth(Utils.InSightLine(place, other.Depth), WithTail(other))));
+
+    private static Obstacle WithTail(Obstacle other) => other.IsSomebody ? other with { Left = other.Left - tail, Right = other.Right + tail } : other;
 
     private float SharedWidth(Vector3 place, Obstacle other) => other.Top <= place.Y + slack ? 0
         : MathF.Max(0, MathF.Min(other.Right, place.X + half) - MathF.Max(other.Left, place.X - half));
