@@ -31,10 +31,8 @@ internal sealed class LandingPlaces
     {
         (this.board, this.brick, start) = (board, brick, brick.Transform.Position);
         half = brick.LocalOutline.Select(corner => corner.X).DefaultIfEmpty().Max();
-        // Farther out it would slide back in, against what stands there.
-        var ground = start with { Y = board.Transform.Position.Y };
-        left = Utils.InsidePicture(brick.Transform, ground.Add(x: -farOut)).X;
-        right = Utils.InsidePicture(brick.Transform, ground.Add(x: farOut)).X;
+        left = Utils.ScreenLeftPosition(board.MainCam, start).X + half;
+        right = Utils.ScreenRightPosition(board.MainCam, start).X - half;
         obstacles = [.. board.AnchoredBricks.Concat(board.LooseBricks).Where(other => !IsCarried(other) && !other.IsDragging && other.LocalOutline.Count > 0)
             .Select(other => new Obstacle(other.OutlineAsItLies.Min(corner => corner.X), other.OutlineAsItLies.Max(corner => corner.X),
                 other.OutlineAsItLies.Max(corner => corner.Y), other.Transform.Position.Z, other is BuildComponentTottle))];
@@ -92,8 +90,9 @@ internal sealed class LandingPlaces
         && HalfTop(other) >= MathF.Max(half - mostOverhang, narrow))
         .Select(other => other.Transform.Position.Add(y: HeightOf(other) + slack));
 
-    /// <summary>Down it would fall anyway.</summary>
-    private float WayFromHere(Vector3 place) => ((place - start).XY() * new Vector2(1, .5f)).Length();
+    /// <summary>Down it would fall anyway, and from the edge of the picture it would slide back, against what stands there.</summary>
+    private float WayFromHere(Vector3 place) => ((place - start).XY() * new Vector2(1, .5f)).Length()
+        + (MathF.Abs(Utils.InsidePicture(brick.Transform, place).X - place.X) > slack ? farOut : 0);
 
     /// <summary>It lands itself, or stands on what does.</summary>
     private bool IsCarried(BuildComponent other) => other == brick || brick.ModuleBricks.Contains(other);

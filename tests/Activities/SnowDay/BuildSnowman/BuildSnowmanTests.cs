@@ -137,7 +137,7 @@ public sealed class BuildSnowmanTests : IDisposable
         game.Finger.Lift();
         game.Run(seconds: 2);
         var beside = scene.brickBuildingController.LooseBricks.Single(brick => brick.Name == last);
-        Assert.True(MathF.Abs(beside.Transform.Position.X) > 4.9f, $"{beside.Transform.Position}");
+        Assert.True(MathF.Abs(beside.Transform.Position.X) > 5, $"{beside.Transform.Position}");
     }
 
     [Fact]
