@@ -32,4 +32,14 @@ public static class BoardWords
         transition.OnTransitionAway += cloud.HandleTransitionAway;
         return cloud;
     }
+
+    /// <summary>From a high building one steps back, but no farther than the scenery reaches.</summary>
+    public static StepsBack StepBackFrom(this SetBuilder set, BrickBuildingController board, TransitionData transition, float farthest)
+    {
+        var view = board.view = set.Place<StepsBack>();
+        (view.board, view.farthest) = (board, farthest);
+        transition.OnTransitionComplete += view.Look;
+        transition.OnTransitionAway += view.Return;
+        return view;
+    }
 }

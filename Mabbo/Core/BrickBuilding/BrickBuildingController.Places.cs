@@ -34,7 +34,7 @@ public partial class BrickBuildingController
 
     /// <summary>What reaches up to there would stay hidden.</summary>
     public bool IsBehindCloud(Vector3 top) => cloud is { IsMinimized: false } && !IsBelowCloud(top);
-    public bool IsBelowCloud(Vector3 top) => mainCam.WorldToScreen(top).Y < belowCloud * Screen.Height;
+    public bool IsBelowCloud(Vector3 top) => view?.CanShow(top) ?? mainCam.WorldToScreen(top).Y < belowCloud * Screen.Height;
 
     /// <summary>The hands of all figures on the board that fit a thing.</summary>
     public IEnumerable<PropHoldPoint> HandsFor(BrickBuildingHeldProp held) => AllBricks()
@@ -51,7 +51,8 @@ public partial class BrickBuildingController
     {
         if (!a.TryGetComponent<BuildComponent>(out var brick)) return false;
         brick.UpdatePolymorphWorldOutline();
-        return CollidesAnchoredBricks(brick, brick.GetCollisionWorldOutline(ap));
+        var outline = brick.GetCollisionWorldOutline(ap);
+        return CollidesAnchoredBricks(brick, outline) || CollidesTower(brick, outline, ap.Transform.Position.Z);
     }
 
     /// <summary>Whether a brick is held right within others.</summary>
@@ -100,6 +101,12 @@ public partial class BrickBuildingController
         built.UpdateWorldOutline();
         return GeometryClasses.DoOutlinesCollide([.. brick.OutlineAsItLies], built.WorldOutline);
     }
+
+    /// <summary>What stands whole beside the plate is not torn apart. A single brick makes room, and where they tumble, a tower does, too.</summary>
+    private bool CollidesTower(BuildComponent brick, List<Vector2> outline, float depth) => looseBricks.Exists(other => other != brick
+        && !brick.ModuleBricks.Contains(other) && MathF.Abs(other.Transform.Position.Z - depth) < BuildingBrick.DEPTH / 2f
+        && other.Get<BrickBuildingProp>() is { landsUpright: true, IsDragging: false } standing
+        && GeometryClasses.DoOutlinesCollide(outline, [.. other.OutlineAsItLies]) && standing.IsJoined);
 
     private bool CollidesAnchoredBricks(BuildComponent brick, List<Vector2> outline, bool passesPlates = false)
     {

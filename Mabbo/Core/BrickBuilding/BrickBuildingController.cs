@@ -22,6 +22,8 @@ public partial class BrickBuildingController : Component
     public float belowCloud = .75f;
     /// <summary>As long as it hangs there, nothing is built behind it. Where one steps back from a high house, the board need not know it.</summary>
     public BrickBuildingDispenserController? cloud;
+    /// <summary>Who steps back from a high building.</summary>
+    public StepsBack? view;
     /// <summary>So far a brick may step forward that would fall behind a heap of others.</summary>
     public int stepsBeforeHeap;
     /// <summary>So far a brick hops to a free place that is let go where others stand. Elsewhere it falls down in front of them.</summary>

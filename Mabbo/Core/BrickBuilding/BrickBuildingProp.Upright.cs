@@ -14,6 +14,19 @@ public partial class BrickBuildingProp
 
     private Routine? settling;
 
+    /// <summary>Something is built on the ground, and this is a part of it: it stands on another brick, or carries one.</summary>
+    public bool IsJoined => buildComponent.BuildingController.LooseBricks.Any(other => other != buildComponent
+        && other is BuildComponentProp { IsDragging: false } && AreJoined(buildComponent.visibilityRenderer!.Bounds, other.visibilityRenderer!.Bounds));
+
+    private static bool AreJoined(Bounds one, Bounds other)
+    {
+        const float slack = .1f;
+        var shared = SharedRoom(one, other);
+        return shared.X > slack && shared.Z > slack && shared.Y > -slack && MathF.Abs(one.Least.Y - other.Least.Y) > slack;
+    }
+
+    protected static Vector3 SharedRoom(Bounds one, Bounds other) => Vector3.Min(one.Most, other.Most) - Vector3.Max(one.Least, other.Least);
+
     public virtual void LandUpright()
     {
         if (rBody == null) return;

@@ -90,13 +90,13 @@ public partial class BrickBuildingProp : BaseProp, ITossable
         if (buildComponent.ModuleBricks.Any(rider => rider is not BuildComponentTottle)) toss.Forget();
         if (!IsAttached && !toss.IsTossed && HopsOutOfWall)
         {
-            if (FindPlaceBeside() is { } place && this.TryHopToAttachPoint(place, hopHeight, hopTime, Drop)) return;
             // Before them it would stand upright and hide them.
             if (landsUpright)
             {
-                StartRoutine(Land());
+                StartRoutine(Land(nearby: true));
                 return;
             }
+            if (FindPlaceBeside() is { } place && this.TryHopToAttachPoint(place, hopHeight, hopTime, Drop)) return;
         }
         if (!IsAttached) GetOutOfTheWall();
         base.HandleDragEnd(finger);
@@ -107,16 +107,15 @@ public partial class BrickBuildingProp : BaseProp, ITossable
     protected override bool SitsDownInHaste(AttachPoint place) => place is not BuildAttachPoint || !toss.IsTossed;
 
     /// <summary>Let go where others stand it does not just fall.</summary>
-    private bool HopsOutOfWall => buildComponent.BuildingController is { farthestHop: > 0 } board && board.IsWithinAnchoredBricks(buildComponent);
+    public bool HopsOutOfWall => buildComponent.BuildingController is { farthestHop: > 0 } board
+        && (board.IsWithinAnchoredBricks(buildComponent) || landsUpright && board.IsWithinLooseBricks(buildComponent));
 
     /// <summary>The nearest place that holds it.</summary>
     private AttachPoint? FindPlaceBeside()
     {
         var board = buildComponent.BuildingController;
-        var landing = new LandingPlaces(board, buildComponent);
-        // What can land beside them need not hang on their edge by one stud.
         return attachPoints.OfType<BuildAttachPoint>().Where(place => WayTo(place) < board.farthestHop).OrderBy(WayTo)
-            .FirstOrDefault(place => place.IsAvailable && place.CanAttach(this) && (!landsUpright || landing.IsBroadEnough(place)));
+            .FirstOrDefault(place => place.IsAvailable && place.CanAttach(this));
 
         // Down it would fall anyway.
         float WayTo(AttachPoint place) => ((place.Transform.Position - Transform.Position).XY() * new Vector2(1, .5f)).Length();
@@ -252,7 +251,8 @@ public partial class BrickBuildingProp : BaseProp, ITossable
     /// <param name="wayToStuds">How far away a place with studs is, if not as for everything else.</param>
     /// <param name="whenFull">What it does where no place is free, if it shall not just fall.</param>
     /// <param name="makeRoom">What happens first, when its turn has come.</param>
-    public IEnumerator Land(Func<Vector3, float>? wayToStuds = null, Action? whenFull = null, Action? makeRoom = null)
+    /// <param name="nearby">Rather on a heap or on the ground than far away.</param>
+    public IEnumerator Land(Func<Vector3, float>? wayToStuds = null, Action? whenFull = null, Action? makeRoom = null, bool nearby = false)
     {
         var board = buildComponent.BuildingController;
         board.RemoveLooseBrick(buildComponent);
@@ -276,7 +276,7 @@ public partial class BrickBuildingProp : BaseProp, ITossable
         {
             makeRoom?.Invoke();
             board.SetComponentAttachPoints(buildComponent);
-            landing = new LandingPlaces(board, buildComponent).Find(wayToStuds, mustBeSeen: whenFull != null);
+            landing = new LandingPlaces(board, buildComponent).Find(wayToStuds, mustBeSeen: whenFull != null, nearby);
             if (landing is not var (place, studs)) yield break;
             var start = Transform.Position;
             // Not from the side, where it would push away what lies there.

@@ -44,9 +44,9 @@ public partial class BuildComponent
         static float Inwards(bool isLow) => isLow ? polygonColliderOffset : -polygonColliderOffset;
     }
 
-    /// <summary>With all that stands on it. Of a brick the highest studs may be hidden, of somebody nothing.</summary>
+    /// <summary>With all that stands on it. Of a brick the highest studs may be hidden, of somebody or of a hat nothing.</summary>
     public float HeightToBeSeen => GetCollisionWorldOutline(Transform).Select(corner => corner.Y - Transform.Position.Y).DefaultIfEmpty().Max()
-        - (BaseTypeID == BaseType.Tottle ? 0 : 1);
+        - (BaseTypeID is BaseType.Tottle or BaseType.CenterOnePeg ? 0 : 1);
 
     protected virtual void SetWorldOutline() => LocalOutline = polygonCollider2D.Length == 0 ? [] : [.. polygonCollider2D, polygonCollider2D[0]];
 

@@ -9,7 +9,7 @@ internal sealed class LandingPlaces
     private sealed record Obstacle(float Left, float Right, float Top, float Depth, bool IsSomebody);
 
     private const int spots = 24;
-    private const float slack = .1f, upright = .98f, almostAll = 1.5f;
+    private const float slack = .1f, upright = .98f, almostAll = 1.5f, farOut = 100;
     /// <summary>So many studs aside, or beyond the edge of what is below, are better than one up.</summary>
     private const float studsPerHeight = 2;
     /// <summary>What reaches further beyond the edge of what is below seems to hang in the air.</summary>
@@ -33,7 +33,7 @@ internal sealed class LandingPlaces
         half = brick.LocalOutline.Select(corner => corner.X).DefaultIfEmpty().Max();
         left = Utils.ScreenLeftPosition(board.MainCam, start).X + half;
         right = Utils.ScreenRightPosition(board.MainCam, start).X - half;
-        obstacles = [.. board.AnchoredBricks.Concat(board.LooseBricks).Where(other => other != brick && !other.IsDragging && other.LocalOutline.Count > 0)
+        obstacles = [.. board.AnchoredBricks.Concat(board.LooseBricks).Where(other => !IsCarried(other) && !other.IsDragging && other.LocalOutline.Count > 0)
             .Select(other => new Obstacle(other.OutlineAsItLies.Min(corner => corner.X), other.OutlineAsItLies.Max(corner => corner.X),
                 other.OutlineAsItLies.Max(corner => corner.Y), other.Transform.Position.Z, other is BuildComponentTottle))];
     }
@@ -60,10 +60,11 @@ internal sealed class LandingPlaces
     /// <summary>The best place, in sight as long as there is one.</summary>
     /// <param name="way">How far away studs are, if not as for everything else.</param>
     /// <param name="mustBeSeen">Rather nowhere than behind a heap.</param>
-    public Landing? Find(Func<Vector3, float>? way, bool mustBeSeen)
+    /// <param name="nearby">Rather on a heap or on the ground than far away.</param>
+    public Landing? Find(Func<Vector3, float>? way, bool mustBeSeen, bool nearby)
     {
         Landing[] open = [.. Studs(way ?? Way).Concat(Ground().Concat(Heaps()).OrderBy(HiddenWidth).ThenBy(Way).Select(place => new Landing(place)))
-            .Where(landing => IsOpen(landing.Place))];
+            .Where(landing => IsOpen(landing.Place)).OrderBy(landing => nearby ? WayFromHere(landing.Place) : 0)];
         var seen = Array.Find(open, landing => IsInSight(landing.Place) && !IsBehindHeap(landing.Place));
         return seen != null || mustBeSeen ? seen : Array.Find(open, landing => IsInSight(landing.Place)) ?? open.MinBy(landing => landing.Place.Y);
     }
@@ -74,7 +75,7 @@ internal sealed class LandingPlaces
         && middle.Y < other.Top && middle.X > other.Left - half && middle.X < other.Right + half);
 
     /// <summary>There it does not seem to hang in the air.</summary>
-    public bool IsBroadEnough(BuildAttachPoint place) => Overhang(place) <= mostOverhang;
+    private bool IsBroadEnough(BuildAttachPoint place) => Overhang(place) <= mostOverhang;
 
     private IEnumerable<Landing> Studs(Func<Vector3, float> way) => brick.Get<BaseProp>()!.AttachPoints.OfType<BuildAttachPoint>()
         .Where(place => place.IsAvailable && place.CanAttach(brick.Attachable) && IsBroadEnough(place))
@@ -84,10 +85,17 @@ internal sealed class LandingPlaces
         Enumerable.Range(0, spots).Select(i => start with { X = Motion.Lerp(left, right, i / (spots - 1f)), Y = board.Transform.Position.Y });
 
     /// <summary>On what somebody carries nothing stays.</summary>
-    private IEnumerable<Vector3> Heaps() => board.LooseBricks.Where(other => brick.StaysOnHeaps && other != brick && other is not BuildComponentTottle
+    private IEnumerable<Vector3> Heaps() => board.LooseBricks.Where(other => brick.StaysOnHeaps && !IsCarried(other) && other is not BuildComponentTottle
         && other.LocalOutline.Count > 0 && other.Attachable.AttachPoint is not PropHoldPoint && other.Transform.Up.Y > upright
         && HalfTop(other) >= MathF.Max(half - mostOverhang, narrow))
         .Select(other => other.Transform.Position.Add(y: HeightOf(other) + slack));
+
+    /// <summary>Down it would fall anyway, and from the edge of the picture it would slide back, against what stands there.</summary>
+    private float WayFromHere(Vector3 place) => ((place - start).XY() * new Vector2(1, .5f)).Length()
+        + (MathF.Abs(Utils.InsidePicture(brick.Transform, place).X - place.X) > slack ? farOut : 0);
+
+    /// <summary>It lands itself, or stands on what does.</summary>
+    private bool IsCarried(BuildComponent other) => other == brick || brick.ModuleBricks.Contains(other);
 
     private float Way(Vector3 place) => MathF.Abs(place.X - start.X) + studsPerHeight * place.Y;
 
@@ -106,11 +114,12 @@ internal sealed class LandingPlaces
 
     /// <summary>Whole in the picture, and nothing and nobody is there or above.</summary>
     private bool IsOpen(Vector3 place) => place.X >= left && place.X <= right
-        && !Array.Exists(obstacles, other => MathF.Abs(other.Depth - place.Z) < laneDistance && SharedWidth(place, other) > 0);
+        && !Array.Exists(obstacles, other => MathF.Abs(other.Depth - place.Z) < laneDistance && SharedWidth(place, WithTail(other)) > 0);
 
     /// <summary>Some stand before the bricks.</summary>
-    private float HiddenWidth(Vector3 place) => MathF.Round(obstacles.Sum(other =>
-        SharedWidth(Utils.InSightLine(place, other.Depth), other.IsSomebody ? other with { Left = other.Left - tail, Right = other.Right + tail } : other)));
+    private float HiddenWidth(Vector3 place) => MathF.Round(obstacles.Sum(other => SharedWidth(Utils.InSightLine(place, other.Depth), WithTail(other))));
+
+    private static Obstacle WithTail(Obstacle other) => other.IsSomebody ? other with { Left = other.Left - tail, Right = other.Right + tail } : other;
 
     private float SharedWidth(Vector3 place, Obstacle other) => other.Top <= place.Y + slack ? 0
         : MathF.Max(0, MathF.Min(other.Right, place.X + half) - MathF.Max(other.Left, place.X - half));

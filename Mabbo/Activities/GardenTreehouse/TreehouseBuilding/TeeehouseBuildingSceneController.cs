@@ -10,18 +10,13 @@ public sealed class TeeehouseBuildingSceneController : AbstractSceneController<T
 {
     private const float introDelay = 1, flightTime = .7f, admirationDelay = .3f, mostReactionDelay = .24f;
     private const float laughDelay = .5f, laughInterval = .25f, laughPause = 2;
-    private const float farthest = 2.6f, leastStep = .05f, steppingTime = 1.6f, clearingTime = 1, swingingTime = .8f;
-    /// <summary>Above this part of the picture hang the cloud and its arrow.</summary>
-    private const float belowCloud = .68f;
-    private const float hair = .5f;
+    private const float swingingTime = .8f;
     /// <summary>So much higher the spider hangs when one looks from farther away: its thread begins behind the cloud.</summary>
     private const float threadLength = 3.6f;
     /// <summary>So far from somebody's head it hides none of that, and so far from its first place it may come down.</summary>
     private const float besideHead = 2;
     /// <summary>In the middle the cloud's arrow would hide it.</summary>
     private static readonly float[] spiderPlaces = [0, -.5f, .5f, -1, 1, -1.5f, 1.5f, -2, 2, 6, 8];
-    /// <summary>On this way the lower edge of the picture stays where it is on the lawn: it cuts off nothing that lies there.</summary>
-    private static readonly Vector3 farAway = new(0, 2.7f, -9.5f);
 
     public BrickBuildingDispenserController brickDispenserController;
     public BrickBuildingController brickBuildingController;
@@ -34,11 +29,11 @@ public sealed class TeeehouseBuildingSceneController : AbstractSceneController<T
     /// <summary>They are kept free in its name.</summary>
     public BaseProp propForReservingAttachPoints;
     public IncidentalSpider incidentalSpider;
+    public StepsBack view;
 
     private bool introSequencePlayed, isLaughing;
     private Routine? introRoutine;
     private readonly BrickWatchers watchers = new();
-    private float steppedBack;
     private Vector3 spiderPlace;
 
     protected override void Listen()
@@ -46,7 +41,7 @@ public sealed class TeeehouseBuildingSceneController : AbstractSceneController<T
         spiderPlace = incidentalSpider.Transform.Position;
         AddTimeoutHandlers(tottles);
         brickBuildingController.OnBrickAnchored += HandleBrickAnchored;
-        brickBuildingController.OnClearBricks += () => Tweens.After(clearingTime, HandleCleared, this);
+        view.OnStep += way => incidentalSpider.MoveTo(Axis.Y, spiderPlace.Y + threadLength * way, StepsBack.STEPPING_TIME);
         incidentalSpider.OnTap += IncidentalSpiderTapped;
         incidentalSpider.OnAppear += HandleOnSpiderAppear;
         foreach (var tottle in tottles) tottle.OnDragEnd += HandleTottlePutDown;
@@ -56,7 +51,6 @@ public sealed class TeeehouseBuildingSceneController : AbstractSceneController<T
     {
         base.HandleTransitionInComplete();
         incidentalSpider.Enter();
-        StepBack();
         if (introSequencePlayed) return;
         ReserveAttachPoints();
         StartRoutine(ref introRoutine, Utils.DoAfter(introDelay, IntroSpawnBrick));
@@ -67,7 +61,6 @@ public sealed class TeeehouseBuildingSceneController : AbstractSceneController<T
     {
         StopRoutine(ref introRoutine);
         incidentalSpider.Exit();
-        StepBack(0);
         base.HandleTransitionAway();
     }
 
@@ -119,39 +112,7 @@ public sealed class TeeehouseBuildingSceneController : AbstractSceneController<T
 
     private void HandleBrickAnchored(BuildComponent buildComponent)
     {
-        if (!IsActiveScene) return;
-        if (watchers.IsTimeToMarvel(buildComponent)) PickImpressedAnimation();
-        StepBack();
-    }
-
-    private void HandleCleared()
-    {
-        if (IsActiveScene) StepBack();
-    }
-
-    /// <summary>The higher the house, the farther away one looks at it: all of it is seen below the cloud, and there is room for the next bricks.</summary>
-    private void StepBack() => StepBack(Math.Clamp(brickBuildingController.AnchoredBricks.Max(brick => WayBackFrom(TopOf(brick))), 0, farthest));
-
-    /// <summary>Whoever stands up there may still be falling to his place, and his hair is higher than what bricks make room for.</summary>
-    private static Vector3 TopOf(BuildComponent brick)
-    {
-        float height = brick.LocalOutline.Max(corner => corner.Y);
-        return brick.Get<TreehouseBuildingTottle>()?.AttachPoint is { } place ? place.Transform.Position.Add(y: height + hair) : brick.Transform.Position.Add(y: height);
-    }
-
-    private static float WayBackFrom(Vector3 top)
-    {
-        var seen = CameraEffects.Instance.Transform.ToLocal(top);
-        float slope = MathF.Tan(Camera.Main.FieldOfView / 2 * Motion.DegreesToRadians) * (2 * belowCloud - 1);
-        return (seen.Y - slope * seen.Z) / (farAway.Y - slope * farAway.Z);
-    }
-
-    private void StepBack(float way)
-    {
-        if (MathF.Abs(way - steppedBack) < leastStep) return;
-        steppedBack = way;
-        CameraEffects.Instance.SetCameraOffset(farAway * way, steppingTime);
-        incidentalSpider.MoveTo(Axis.Y, spiderPlace.Y + threadLength * way, steppingTime);
+        if (IsActiveScene && watchers.IsTimeToMarvel(buildComponent)) PickImpressedAnimation();
     }
 
     private void PickImpressedAnimation()

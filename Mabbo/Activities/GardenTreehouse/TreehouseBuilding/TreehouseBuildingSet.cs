@@ -39,7 +39,8 @@ public sealed class TreehouseBuildingSet : SceneSet
         var cloud = set.CloudFor(board, scene, transition, Toys());
 
         // Whatever grows higher is soon seen from farther away.
-        (board.belowCloud, board.cloud) = (.95f, null);
+        board.cloud = null;
+        scene.view = set.StepBackFrom(board, transition, farthest: 2.6f);
         // From up there it is a long way down to the lawn.
         board.farthestHop = 3.5f;
         var floor = board.basePlates[1];

@@ -46,19 +46,6 @@ public class BuildAGreenhouseStackableProp : BrickBuildingHeldProp, IStackablePr
         footprint.Enabled = !IsAttached && !IsDragging;
     }
 
-    /// <summary>Something is built on the lawn, and this is a part of it: it stands on another brick, or carries one.</summary>
-    public bool IsJoined => buildComponent.BuildingController.LooseBricks.Any(other => other != buildComponent
-        && other is BuildComponentProp { IsDragging: false } && AreJoined(buildComponent.visibilityRenderer!.Bounds, other.visibilityRenderer!.Bounds));
-
-    private static bool AreJoined(Bounds one, Bounds other)
-    {
-        const float slack = .1f;
-        var shared = SharedRoom(one, other);
-        return shared.X > slack && shared.Z > slack && shared.Y > -slack && MathF.Abs(one.Least.Y - other.Least.Y) > slack;
-    }
-
-    private static Vector3 SharedRoom(Bounds one, Bounds other) => Vector3.Min(one.Most, other.Most) - Vector3.Max(one.Least, other.Least);
-
     /// <summary>Off the tower and into the play: from now on it is a brick like all others.</summary>
     public void DropFully()
     {

@@ -51,6 +51,7 @@ public sealed class BuildSnowmanSet : SceneSet
         }
 
         var cloud = set.CloudFor<SnowmanUIElement>(board, scene, transition, Toys());
+        set.StepBackFrom(board, transition, farthest: .5f);
         board.brickBuildingClearBricksUI!.clearBricksSFX = SFX.sno_hoover_snowy_oneshot;
 
         scene.brickBuildingController = board;

@@ -10,11 +10,11 @@ public sealed class LooksForHead : Component
 
     protected override void Start()
     {
-        var (hat, component) = (Get<BrickBuildingProp>()!, Get<BuildComponent>()!);
+        var hat = Get<BrickBuildingProp>()!;
         hat.OnDragEnd += (_, _) =>
         {
             // Right within others it hops to a place by itself, as everything does.
-            if (hat.IsAttached || component.BuildingController.IsWithinAnchoredBricks(component) || FindHead(hat) is not { } head) return;
+            if (hat.IsAttached || hat.HopsOutOfWall || FindHead(hat) is not { } head) return;
             hat.PickUp();
             hat.TryHopToAttachPoint(head, hop, hopTime, () =>
             {

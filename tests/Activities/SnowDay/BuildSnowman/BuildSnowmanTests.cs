@@ -56,6 +56,18 @@ public sealed class BuildSnowmanTests : IDisposable
     }
 
     [Fact]
+    public void However_tall_the_snowman_is_his_hat_is_seen_below_the_cloud_and_its_arrow()
+    {
+        foreach (string piece in new[] { "Chest", "Chest", "Chest", "Head", "Hat" })
+        {
+            game.Finger.Tap(Piece(piece));
+            game.Run(seconds: 2);
+        }
+        var hat = scene.brickBuildingController.AnchoredBricks.Single(brick => brick.Name == "Hat");
+        Assert.InRange(Camera.Main.WorldToScreen(hat.Transform.Position.Add(y: 4 * Bricks.Plate)).Y, 0, .7f * Screen.Height);
+    }
+
+    [Fact]
     public void When_the_great_snowman_reaches_up_to_the_cloud_a_tapped_face_goes_below_the_hat_of_the_small_one()
     {
         scene.brickBuildingController.ClearBricks();
@@ -150,6 +162,30 @@ public sealed class BuildSnowmanTests : IDisposable
             game.Finger.Lift();
             game.Run(seconds: 2);
         }
+    }
+
+    [Theory]
+    [InlineData("Belly", 4)]
+    [InlineData("Belly", 2)]
+    [InlineData("Head", 3)]
+    public void What_is_let_go_in_a_snowman_beside_the_plate_leaves_him_whole(string last, float height)
+    {
+        Put(Piece("Chest"), new(5.2f, 1, 0));
+        foreach (string piece in new[] { "Head", "Hat" }) Put(Piece(piece), new(5.2f, 4.5f, 0));
+        var snowman = scene.brickBuildingController.LooseBricks.OfType<BuildComponentProp>().ToDictionary(brick => brick, brick => brick.Transform.Position);
+        Assert.Equal(["Chest", "Head", "Hat"], snowman.Keys.Select(brick => brick.Name));
+        Put(Piece(last), new(5, height, 0));
+        Assert.All(snowman, brick => Assert.True(Vector3.Distance(brick.Value, brick.Key.Transform.Position) < .3f, $"{brick.Key.Name} {brick.Key.Transform.Position}"));
+        Assert.DoesNotContain(game.Scene.FindAll<BuildComponentProp>(), brick => brick.Transform.Position.Z < -1);
+    }
+
+    [Fact]
+    public void A_head_that_is_let_go_half_in_a_chest_beside_the_plate_sits_on_it()
+    {
+        Put(Piece("Chest"), new(5.2f, 1, 0));
+        Put(Piece("Head"), new(5.6f, .8f, 0));
+        var head = scene.brickBuildingController.LooseBricks.Single(brick => brick.Name == "Head").Transform.Position;
+        Assert.True(head.Y > 1 && MathF.Abs(head.X - 5.2f) < .5f && head.Z > -1, $"{head}");
     }
 
     [Fact]
