@@ -174,6 +174,18 @@ public sealed class MarketStallTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_stands_behind_somebody_in_the_puddle_steps_out_before_she_laughs()
+    {
+        var customer = WaitForCustomer();
+        customer.AttachToPoint(scene.puddleJumping.attachPoints[0]);
+        scene.grandpa.AttachToPoint(carts.roofAttachPoints[0]);
+        scene.zindle.Transform.Position = customer.Transform.Position.Add(z: 1.2f);
+        for (int i = 0; i < 4; i++) game.Finger.Tap(scene.tappableTrees[0]);
+        game.RunUntil(() => scene.zindle.CurrentState is AbstractJoyState, within: 6);
+        Assert.True(MathF.Abs(scene.zindle.Transform.Position.X - customer.Transform.Position.X) > 1.2f);
+    }
+
+    [Fact]
     public void Whoever_jumps_off_a_roof_lands_before_the_cart()
     {
         var customer = WaitForCustomer();

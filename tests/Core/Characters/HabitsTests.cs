@@ -248,6 +248,15 @@ public sealed class HabitsTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_lets_somebody_pass_before_all_others_stays_wholly_in_the_picture()
+    {
+        var front = zindle.Transform.Position = new(0, 0, -4.5f);
+        zindle.Get<TottleManners>()!.LetPass(front.Add(x: -4), front.Add(x: 4), room: 1);
+        game.RunUntil(() => zindle.Transform.Position != front && zindle.CurrentState is not StepAsideState, within: 5);
+        Assert.True(Camera.Main.WorldToViewport(zindle.Transform.Position).Y > .05f, $"She went to {zindle.Transform.Position}");
+    }
+
+    [Fact]
     public void Whoever_is_bumped_into_makes_room_and_turns_back()
     {
         bool isOver = false;

@@ -1,6 +1,6 @@
 namespace Mabbo.CampingAdventure;
 
-/// <summary>The fire in the middle of the camp: each stick makes it larger and brighter, and a tap makes it blaze.</summary>
+/// <summary>The fire in the middle of the camp: each stick makes it larger, a tap makes it blaze, and it ducks below whoever hangs over it.</summary>
 public class CozyCampfire : AbstractTappable
 {
     /// <summary>What flies up when a stick falls into the flames.</summary>
@@ -38,6 +38,8 @@ public class CozyCampfire : AbstractTappable
     private const float blazeSize = .35f, blazeTime = .9f;
     /// <summary>Out of the flames, near the tip of the largest.</summary>
     private const float smokeHeight = 2;
+    /// <summary>So near its flames would lick at somebody's tail; so much of them goes out of his way, and so quickly.</summary>
+    private const float tailsLength = 2.3f, ducked = .85f, ducking = .25f;
     private const int musicLayers = 5;
     /// <summary>Who stands in there seems to stand in the fire.</summary>
     private const float besideFlames = 1.5f, behindFlames = 5;
@@ -46,9 +48,10 @@ public class CozyCampfire : AbstractTappable
     /// <summary>Its size is that of the fire.</summary>
     public Transform fireTransform;
     public CozyCampfireCollectSticksController stickController;
+    public List<CozyCampfireTottle> family = [];
     public float maximumFireSize = 1;
 
-    private float currentFireLevel, size, blaze;
+    private float currentFireLevel, size, blaze, duck;
     private int currentMusicLayer;
     private Routine? flameScale, blazes;
 
@@ -63,6 +66,16 @@ public class CozyCampfire : AbstractTappable
     {
         (smokeParticleSystem.RateOverTime, sparksParticleSystem.RateOverTime) = (0, embers);
         stickController.OnStickCollected += HandleOnStickCollected;
+        ShowFlame();
+    }
+
+    protected override void Update()
+    {
+        float wanted = 0;
+        foreach (var one in family)
+            if (one.HangsAt(Transform.Position, tailsLength)) wanted = ducked;
+        if (duck == wanted) return;
+        duck = Motion.MoveTowards(duck, wanted, Time.StepSeconds / ducking);
         ShowFlame();
     }
 
@@ -145,8 +158,8 @@ public class CozyCampfire : AbstractTappable
     private void ShowFlame()
     {
         // A small flame is already as wide as the wood.
-        float height = size * (1 + blaze);
-        fireTransform.LocalScale = new Vector3(MathF.Sqrt(size) * (1 + blaze / 3), height, MathF.Sqrt(size));
+        float left = size * (1 - duck), width = MathF.Sqrt(left), height = left * (1 + blaze);
+        fireTransform.LocalScale = new Vector3(width * (1 + blaze / 3), height, width);
         fireTransform.Active = size > 0;
         var smoke = smokeParticleSystem.Transform;
         smoke.LocalPosition = smoke.LocalPosition with { Y = fireTransform.LocalPosition.Y + smokeHeight * height };

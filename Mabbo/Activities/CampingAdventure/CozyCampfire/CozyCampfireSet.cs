@@ -48,7 +48,7 @@ public sealed class CozyCampfireSet : SceneSet
         (zindle.minihobbin, tobble.minihobbin) = (Minihobbins.Zindle, Minihobbins.Tobble);
         scene.mummy = Member<CozyCampfireTottle>(set, scene, Hobbins.Mummy, new(2.9f, 0, -2.6f));
         scene.daddy = Member<CozyCampfireTottle>(set, scene, Hobbins.Daddy, new(-4.6f, 0, -2));
-        scene.tottles = [zindle, tobble, scene.mummy, scene.daddy];
+        campfire.family = scene.tottles = [zindle, tobble, scene.mummy, scene.daddy];
         foreach (var log in logs) log.tapPlay.tottles = [.. scene.tottles.Select(tottle => tottle.Get<TapPlayTottleBehaviour>()!)];
 
         HideSticks(set, scene, hunt);

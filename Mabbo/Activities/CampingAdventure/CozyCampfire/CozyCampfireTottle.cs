@@ -19,6 +19,9 @@ public class CozyCampfireTottle : HandyTottle
     /// <summary>What the scene wants of it: the next wish takes the place of the last.</summary>
     public Routine? plan;
 
+    /// <summary>In the child's hand, falling or in a leap: on its own feet it goes around the fire.</summary>
+    public bool HangsAt(Vector3 place, float within) =>
+        Transform.IsActive && !IsAttached && (IsDragging || IsInAir) && (Transform.Position - place).XZ().Length() < within;
     public bool IsHoldingGuitar => HeldProps.FirstOrDefault() is CozyCampfireGuitar;
 
     public override void TakeBody(FigureBody body)

@@ -13,6 +13,8 @@ public class BugHotelNight : Component
 
     private static readonly Mood darkness = new()
     {
+        // The moon stands so high that it shines on no wall inside.
+        Sun = new(-.35f, .84f, -.42f),
         Key = new(.28f, .30f, .52f), Below = new(.17f, .16f, .34f), Above = new(.12f, .18f, .46f), Fill = new(.50f, .37f, .28f),
         MirrorLow = new(.40f, .40f, .70f), MirrorHigh = new(.40f, .52f, 1), Haze = new(.22f, .27f, .52f, .3f), Corners = .3f, Glow = .4f, Backdrop = Sky.Night,
     };

@@ -59,6 +59,7 @@ public sealed partial class MarketStallSceneController
     private static IEnumerator Greet(ZindleShopKeeperTottle keeper, ZindleShopKeeperCustomer customer)
     {
         yield return Wait.Seconds(Dice.Range(0, latestGreeting));
+        yield return keeper.Get<TottleManners>()!.StepOutOfTheView();
         yield return keeper.TurnToWithBuilder(customer.Transform);
         yield return keeper.WaveAtWithBuilder().SetTarget(customer.HeadTransform);
         yield return keeper.TurnToWithBuilder(Camera.Main);

@@ -146,6 +146,7 @@ public sealed partial class MarketStallSceneController : AbstractSceneController
 
     private static IEnumerator LookAndLaugh(ZindleShopKeeperTottle onlooker, Transform at, bool canCheer)
     {
+        yield return onlooker.Get<TottleManners>()!.StepOutOfTheView();
         yield return onlooker.TurnToWithBuilder(at);
         // At what is behind him he has looked; his joy is for the child to see.
         if (at.Position.Z > onlooker.Transform.Position.Z) yield return onlooker.TurnToWithBuilder(Camera.Main);

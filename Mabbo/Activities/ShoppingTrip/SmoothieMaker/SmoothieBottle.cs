@@ -4,14 +4,14 @@ using Mabbo.Materials;
 namespace Mabbo.ShoppingTrip;
 
 /// <summary>
-/// The bottle on the counter. Empty, it asks for a recipe: by a tap, or with something put into its neck. Full, somebody drinks it up; then it hops
-/// behind the counter, from where Mummy brings it out again.
+/// The bottle on the counter. Empty, it asks for a recipe: by a tap, or with something put into its neck. Full, somebody drinks it up; then it waits
+/// on the counter until Mummy has time, hops to her, and she shows it again.
 /// </summary>
 public class SmoothieBottle : BaseProp
 {
     private const float size = 1.15f, neck = 1.36f, grip = -.5f;
     private const int sips = 3;
-    private const float hopHeight = 1.2f, hopTime = .4f, rest = 2;
+    private const float hopHeight = 1.2f, hopTime = .4f;
     /// <summary>From its place to Mummy, where one no longer sees it.</summary>
     private static readonly Vector3 behindCounter = new(-1.5f, -1.9f, 2.2f);
 
@@ -46,6 +46,7 @@ public class SmoothieBottle : BaseProp
     public Colour emptyBottleColor = Colour.White;
 
     private Vector3 positionBehindCounter, rotationBehindCounter;
+    private Transform? drunkUp;
 
     /// <summary>Something was put into the empty bottle.</summary>
     public event Action<BasePropIngredient>? OnIngredientAttached;
@@ -95,7 +96,7 @@ public class SmoothieBottle : BaseProp
 
     private void HandleDrinkConsumed(Transform drunk)
     {
-        if (this.IsShown) ShowWayHome();
+        if (this.IsShown) LeaveOnCounter();
         Detach();
         Transform.Active = false;
         Transform.SetPlace(positionBehindCounter, Motion.Euler(rotationBehindCounter));
@@ -105,19 +106,25 @@ public class SmoothieBottle : BaseProp
         drink.Enabled = false;
     }
 
-    /// <summary>One like it hops onto the counter, and soon to Mummy behind it, out of reach of all fingers.</summary>
-    private void ShowWayHome()
+    /// <summary>One like it hops onto the counter.</summary>
+    private void LeaveOnCounter()
     {
-        var empty = Create(DrinkVessel.Bottle).Transform;
+        var empty = drunkUp = Create(EmptyBottle.Template).Transform;
         empty.SetPlace(vessel.Transform.Position, vessel.Transform.Rotation);
         empty.LocalScale = vessel.Transform.Scale;
         Sounds.Play(SFX.emb_swish_small, empty);
         new Sequence(empty)
             .Append(empty.JumpTo(positionBehindCounter, hopHeight, count: 1, hopTime)).Join(empty.RotateTo(rotationBehindCounter, hopTime))
-            .Append(() => Sounds.Play(SFX.sho_smoothie_icecube_tap, empty))
-            .Interval(rest)
-            .Append(empty.JumpTo(positionBehindCounter + behindCounter, hopHeight, count: 1, hopTime * 1.5f))
-            .OnComplete(empty.Destroy);
+            .OnComplete(() => Sounds.Play(SFX.sho_smoothie_icecube_tap, empty));
+    }
+
+    /// <summary>What was drunk up hops from the counter to Mummy.</summary>
+    public IEnumerator ComeToMummy()
+    {
+        if (drunkUp is not { } empty) yield break;
+        drunkUp = null;
+        yield return empty.JumpTo(positionBehindCounter + behindCounter, hopHeight, count: 1, hopTime * 1.5f);
+        empty.Destroy();
     }
 
     private void HandleIngredientAttached(IAttachable item, AttachPoint point)
@@ -138,6 +145,22 @@ public class SmoothieBottle : BaseProp
     {
         ingredient.AddToBottle();
         OnIngredientAttached?.Invoke(ingredient);
+    }
+}
+
+/// <summary>Nothing is left in it: it clinks.</summary>
+public class EmptyBottle : AbstractTappable
+{
+    public static readonly Template<EmptyBottle> Template = new("Empty bottle", (_, parts) =>
+    {
+        parts.Add(DrinkVessel.Bottle);
+        parts.TouchBox(new(0, .8f, 0), new(.95f, 1.6f, .9f));
+    });
+
+    protected override void HandleTap()
+    {
+        Sounds.Play(SFX.sho_smoothie_icecube_tap, Transform);
+        this.Wobble();
     }
 }
 

@@ -121,6 +121,7 @@ public class SmoothieTottle : MabboTottle
         yield return this.SeekWithBuilder(place).SetStoppingDistance(servingDistance).AsErrand(withFreeHands: true);
         yield return Wait.Until(() => IsIdle);
         TurnTo(Camera.Main);
+        yield return bottle.ComeToMummy();
         yield return Wait.Until(() => IsIdle);
         bottle.SetUpEmptyBottle();
         if (!TryPickUp(bottle))

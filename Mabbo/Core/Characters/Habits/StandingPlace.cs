@@ -75,8 +75,8 @@ internal sealed class StandingPlace(MabboTottle tottle, TottleManners manners)
         }
     }
 
-    /// <summary>Whoever goes there leaves the picture, or goes farther out of it.</summary>
-    public bool LeadsOutOfPicture(Vector3 place) => WayIntoPicture(place) > MathF.Max(leastStep, WayIntoPicture(Here));
+    /// <summary>Whoever goes there leaves the picture, or goes farther out of it: to a side, or below its lower edge.</summary>
+    public bool LeadsOutOfPicture(Vector3 place) => place.Z < Here.Z && IsTooNear(place) || WayIntoPicture(place) > MathF.Max(leastStep, WayIntoPicture(Here));
 
     private float WayIntoPicture(Vector3 place) => Vector3.Distance(Utils.InsidePicture(tottle, place), place);
 

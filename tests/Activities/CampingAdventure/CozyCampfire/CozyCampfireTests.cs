@@ -41,6 +41,19 @@ public sealed class CozyCampfireTests : IDisposable
     }
 
     [Fact]
+    public void The_flames_duck_below_whoever_the_child_holds_over_them()
+    {
+        float high = fire.fireTransform.LocalScale.Y;
+        game.Finger.Press(scene.tobble);
+        game.Finger.MoveTo(fire, seconds: .5f);
+        game.Run(seconds: .5f);
+        Assert.True(fire.fireTransform.LocalScale.Y < high / 4);
+        game.Finger.Lift();
+        game.Run(seconds: 3);
+        Assert.Equal(high, fire.fireTransform.LocalScale.Y, tolerance: .01f);
+    }
+
+    [Fact]
     public void By_taps_alone_a_child_fetches_a_stick_and_throws_it()
     {
         game.Finger.Tap(hunt.HiddenSticks[0]);

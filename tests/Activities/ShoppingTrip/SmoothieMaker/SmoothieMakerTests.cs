@@ -48,6 +48,24 @@ public sealed class SmoothieMakerTests : IDisposable
     }
 
     [Fact]
+    public void What_was_drunk_up_stands_on_the_counter_until_Mummy_has_time_for_it()
+    {
+        game.Finger.Tap(Bottle);
+        Mix();
+        Give(Bottle, scene.Customer!);
+        Drink();
+        for (int i = 0; i < 8; i++)
+        {
+            scene.mummy.Laugh();
+            game.Run(seconds: 1);
+        }
+        var empty = game.Find<EmptyBottle>();
+        Assert.Equal(0, Vector3.Distance(Bottle.counterTransform.Position, empty.Transform.Position), tolerance: .1f);
+        game.RunUntil(() => !empty.Exists(), within: 6);
+        game.RunUntil(() => scene.mummy.IsHoldingSmoothie, within: .5f);
+    }
+
+    [Fact]
     public void After_a_last_sip_that_nobody_has_seen_there_is_another_bottle_and_another_customer()
     {
         var customer = scene.Customer!;
