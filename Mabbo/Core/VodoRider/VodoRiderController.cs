@@ -58,8 +58,14 @@ public class VodoRiderController : Component
 
     private void MoveOn() => cameraIndex = (cameraIndex + 1) % cameras.Count;
 
-    /// <summary>Whoever takes the photo photographs the others.</summary>
+    /// <summary>Whoever takes the photo photographs the others, and of those only whose face is free.</summary>
     protected virtual bool IsSubjectAway(Camera camera) =>
         camera.Get<FollowCameraTarget>() is { } follower && !(follower.Target.Exists() && follower.Target.IsActive)
-        || photoEffect.photographer is { } photographer && camera.Get<VodoRiderCameraShot>() is { } shot && shot.Target.IsBelow(photographer);
+        || camera.Get<VodoRiderCameraShot>() is { } shot && (photoEffect.photographer is { } photographer && shot.Target.IsBelow(photographer) || !Frames(shot));
+
+    private bool Frames(VodoRiderCameraShot shot)
+    {
+        var everybody = Scene.FindAll<MabboTottle>();
+        return everybody.Find(tottle => shot.Target.IsBelow(tottle)) is { } one && shot.TryChangeCameraConfig(() => shot.Camera!.Shows(one, everybody));
+    }
 }

@@ -61,6 +61,29 @@ public sealed class WelcomePartyTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_stands_before_the_lens_spoils_nobodys_photo()
+    {
+        Begin();
+        var (zindle, tobble) = (scene.zindle.Transform, scene.tobble.Transform);
+        zindle.SetPlace(new(0, 0, 3), Motion.Yaw(180));
+        tobble.SetPlace(new(6, 0, 3), Motion.Yaw(180));
+        Assert.True(IsZindlePhotographed());
+        tobble.Position = new(.6f, 0, -1);
+        Assert.False(IsZindlePhotographed());
+
+        bool IsZindlePhotographed()
+        {
+            game.Run(steps: 1);
+            var photos = scene.vodoRiderController;
+            return photos.cameras.Any(_ =>
+            {
+                photos.TakePhoto(Vector3.Zero);
+                return photos.cameras.Exists(camera => camera.Enabled && camera.Get<VodoRiderCameraShot>()?.Target.IsBelow(zindle) == true);
+            });
+        }
+    }
+
+    [Fact]
     public void A_group_photo_shows_friends_large_although_somebody_stands_far_away()
     {
         Begin();
