@@ -589,6 +589,19 @@ public sealed class OnTheStageTests : IDisposable
     }
 
     [Fact]
+    public void Beside_the_tip_of_a_starfish_a_palm_does_not_stand_in_the_air()
+    {
+        scene.NextStage();
+        game.Run(seconds: 1.5f);
+        TapOut("Starfish");
+        var starfish = OnStage("Starfish");
+        TakeOut("Palm", Seen(starfish.Position.X + .6f, 5));
+        game.Run(seconds: 3);
+        var palm = OnStage("Palm");
+        Assert.False(palm.Position.Y > 1.6f && MathF.Abs(palm.Position.X - starfish.Position.X) > .4f, $"{palm.Position} above {starfish.Position}");
+    }
+
+    [Fact]
     public void However_quickly_a_toy_comes_out_of_the_chest_it_stays_on_the_stage()
     {
         TakeOut("Chick", Seen(-5.5f, 3), rest: 0);

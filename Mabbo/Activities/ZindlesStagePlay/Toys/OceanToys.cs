@@ -57,9 +57,12 @@ internal static class OceanToys
 
     public static readonly StageToy Starfish = StageToy.Of<StagePlayBrickBuildingProp>("Starfish", (prop, parts) =>
     {
-        var body = prop.FurnishToy(parts, starfish, new(1.9f, 1.95f), depth: .8f);
+        var body = prop.FurnishToy(parts, starfish, new(1.9f, 1.95f), depth: .8f).Parent!;
+        // Others stand on its arms, or right on its tip.
+        body.Get<BoxCollider>()!.With(arms => (arms.Center, arms.Size) = (new(0, .72f, 0), new(1.9f, 1.44f, .8f)));
+        body.Add<BoxCollider>(tip => (tip.Center, tip.Size) = (new(0, 1.65f, 0), new(.7f, .6f, .8f)));
         parts.Sounds(SFX.tqz_starfish_ontap);
-        parts.Turns(body.Parent!);
+        parts.Turns(body);
     });
 
     private static readonly Model ring = new("Swimming ring", kit =>
