@@ -32,7 +32,7 @@ public sealed class GrowOffSet : SceneSet
         // Behind those who water: their water flies past him, and one sees his face beside theirs.
         scene.grandpa = Gardener(set, scene, GardenFolk.Grandpa, new(-4.5f, 0, 3.5f));
         // Whoever tends the plot beside her stands on its other side.
-        scene.zindle = Gardener(set, scene, GardenFolk.Zindle, new(8.1f, 0, -1));
+        scene.zindle = Gardener(set, scene, GardenFolk.Zindle, new(7.5f, 0, -1));
         // Far enough inside the picture for the can in her hand.
         Gardener(set, scene, GardenFolk.Mummy, new(-7.7f, 0, 1.2f));
         HandOut(set, scene);
