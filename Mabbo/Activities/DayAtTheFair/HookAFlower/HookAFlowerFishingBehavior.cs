@@ -46,10 +46,10 @@ public class HookAFlowerFishingBehavior : Component
     public void StartFishing() => TryToFish();
     public void SetReadyToCast() => FishingState = FishingStates.WaitingToCast;
 
-    /// <summary>Every tap comes here, wherever it went.</summary>
+    /// <summary>Every tap comes here, wherever it went. Whoever has won cannot be touched: a flower on his hook would stay in the water.</summary>
     public void TryToFish()
     {
-        if (!IsHoldingFishingRod) return;
+        if (!IsHoldingFishingRod || !tottle.IsTouchable) return;
         if (tottle.IsIdle && FishingState == FishingStates.WaitingToCast) CastOff();
         else if (FishingState == FishingStates.WaitingToPullCatch && (IsPullingRodAvailable || tottle.IsIdle)) StartPullingCatch();
         else if (tottle.IsIdle && FishingState == FishingStates.WaitingToCollect) CollectCatch();

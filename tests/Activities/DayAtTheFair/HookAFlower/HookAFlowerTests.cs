@@ -60,6 +60,25 @@ public sealed class HookAFlowerTests : IDisposable
         game.RunUntil(() => !first.Transform.IsActive, within: 10);
     }
 
+    [Theory]
+    [InlineData(0)]
+    [InlineData(3)]
+    public void Whoever_has_won_leaves_the_next_flower_to_others(float seconds)
+    {
+        var winner = Fisher;
+        HookAFlowerFlowerProp left = null!;
+        for (int i = 0; i < 5; i++)
+        {
+            game.RunUntil(() => IsReady && row.CurrentSequenceIndex == i, within: 10);
+            left = Choice.Find(flower => flower != Right)!;
+            Put(Right, i);
+        }
+        game.Run(seconds);
+        winner.OnCast += () => Assert.Fail("Nobody will pull it out.");
+        game.Finger.Tap(left);
+        game.RunUntil(() => Fisher != winner && !winner.IsHoldingFishingRod, within: 10);
+    }
+
     [Fact]
     public void A_flower_dragged_to_the_tower_sends_the_one_on_the_hook_back()
     {
