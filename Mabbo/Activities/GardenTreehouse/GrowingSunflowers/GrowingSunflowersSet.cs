@@ -1,3 +1,4 @@
+using Mabbo.AI;
 using Mabbo.Tottle.AI;
 using static Mabbo.GardenTreehouse.GrowingSunflowersSceneController;
 using static Mabbo.GardenTreehouse.GrowingSunflowersSceneController.IntroTottleHeldItems;
@@ -24,6 +25,8 @@ public sealed class GrowingSunflowersSet : SceneSet
         })];
 
         set.WalkAround(plots);
+        // One may tread close to their sides: else there would be no way between them, only a long one around the outer bed.
+        foreach (var plot in plots) plot.InChildren<WalkObstacle>()!.size.X -= .4f;
 
         scene.pitchfork = set.Place(Toys.Pitchfork.As<DiggingProp>(), new(-2.6f, 1.08f, -3.2f), yaw: 180);
         // Before the gap between two beds: it hides no sprout.

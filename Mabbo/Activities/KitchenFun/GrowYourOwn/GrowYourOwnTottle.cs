@@ -8,8 +8,8 @@ public class GrowYourOwnTottle : MabboTottle
 {
     private const float jumpTime = .5f, nearHome = 1.5f;
     private static readonly Vector3 faceToCan = new(-1, -1.3f, 0);
-    /// <summary>From its feet to the handle and to the spout, which points at the child.</summary>
-    private static readonly Vector3[] endsOfCan = [new(-.5f, 0, -.8f), new(-1.4f, 0, -2.3f)];
+    /// <summary>From its feet along the can, which points past its right side, to the rose.</summary>
+    private static readonly Vector3[] alongCan = [new(.7f, 0, .5f), new(1.45f, 0, 1.1f), new(2.2f, 0, 1.75f)];
     private static readonly int isInsideWheelbarrow = Animator.Id("IsInsideWheelbarrow");
 
     /// <summary>Where it lands when it jumps out of the wheelbarrow.</summary>
@@ -50,9 +50,14 @@ public class GrowYourOwnTottle : MabboTottle
         _ => base.CanEnterState(state),
     };
 
-    protected override bool IsTaken(Vector3 place) => wheelBarrow.IsOver(place)
-        // Whoever stands beside the barrow must not have the can in it.
-        || IsHoldingWateringCan && Array.Exists(endsOfCan, end => wheelBarrow.IsOver(place + end));
+    protected override bool IsTaken(Vector3 place) => wheelBarrow.IsOver(place) || IsHoldingWateringCan && IsCanInBarrow(place);
+
+    /// <summary>Beside the barrow, when it turns to the child there.</summary>
+    private bool IsCanInBarrow(Vector3 place)
+    {
+        var turn = Motion.LookRotation((Camera.Main.Transform.Position - place) with { Y = 0 });
+        return Array.Exists(alongCan, part => wheelBarrow.IsOver(place + Vector3.Transform(part, turn)));
+    }
 
     /// <summary>Neither its face nor the can that it holds beside it.</summary>
     public override bool CanBeSeenAt(Vector3 place, Vector3 face) => base.CanBeSeenAt(place, face) && !IsBehindVegetable(place, face)

@@ -71,6 +71,17 @@ public sealed class GrowingSunflowersTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_fetches_the_seeds_goes_between_the_beds_to_the_one_that_was_tapped()
+    {
+        plots[1].FinishedDiggingGround();
+        scene.seedbox.Release();
+        game.RunUntil(AreIdle, within: 10);
+        game.Run(seconds: 1);
+        game.Finger.Tap(plots[1]);
+        game.RunUntil(() => zindle.CurrentState is PouringState, within: 7);
+    }
+
+    [Fact]
     public void Whoever_waters_a_flower_in_full_bloom_leaves_it_for_one_that_still_grows()
     {
         foreach (var plot in plots)

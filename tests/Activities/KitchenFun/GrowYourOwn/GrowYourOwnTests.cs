@@ -181,17 +181,24 @@ public sealed class GrowYourOwnTests : IDisposable
         Assert.True(barrow.CurrentDriver.Transform.Forward.Z < -.4f);
     }
 
-    [Fact]
-    public void Whoever_stands_behind_the_barrow_with_the_can_steps_aside_until_it_is_not_in_there()
+    [Theory]
+    [InlineData(2.6f, 1)]
+    [InlineData(4.5f, .2f)]
+    [InlineData(5.1f, 1)]
+    public void Whoever_stands_behind_the_barrow_with_the_can_steps_aside_until_it_is_not_in_there(float x, float z)
     {
         barrow.DriveIn();
         game.RunUntil(() => barrow.IsWaiting, within: 15);
         game.Run(seconds: 3);
         scene.wateringCan.AttachToPoint(scene.zindle.wateringCanHoldPoint);
-        scene.zindle.Transform.Position = new(2.6f, 0, 1);
-        game.Run(seconds: 4);
-        var can = barrow.Transform.ToLocal(scene.wateringCan.Get<Collider>()!.Bounds.Middle);
-        Assert.False(MathF.Abs(can.X) < 1.2f && can.Z is > 0 and < 4, $"It is in there at {can}");
+        (scene.zindle.Transform.Position, scene.zindle.Transform.EulerAngles) = (new(x, 0, z), new(0, 240, 0));
+        scene.zindle.TurnTo(Camera.Main);
+        game.Run(seconds: 5);
+        foreach (var part in new[] { scene.wateringCan.Transform, scene.wateringCan.waterStreams[0].startPosition })
+        {
+            var there = barrow.Transform.ToLocal(part.Position);
+            Assert.False(MathF.Abs(there.X) < 1.2f && there.Z is > 0 and < 4, $"It is in there at {there}, she at {scene.zindle.Transform.Position}");
+        }
         Assert.True(scene.zindle.IsHoldingWateringCan);
     }
 
