@@ -18,6 +18,7 @@ public partial class BrickBuildingController
         if (buildComponent.Get<IAttachPointCollection>() is not { } places) return;
         var type = buildComponent.BaseTypeID;
         float height = buildComponent.HeightToBeSeen;
+        var (left, right) = EdgesFor(buildComponent);
         BuildComponent[] candidates =
             [.. anchoredBricks.Where(brick => brick != buildComponent && !buildComponent.ModuleBricks.Contains(brick) && !brick.IsDragging)];
 
@@ -25,11 +26,21 @@ public partial class BrickBuildingController
         places.AddAttachPoints(candidates.SelectMany(brick => brick.AttachPointVariations).Where(variation => variation.BaseTypeID == type)
             .SelectMany(variation => variation.BuildAttachPoints)
             .Where(point => type == BuildComponent.BaseType.Arch || !Array.Exists(candidates, brick => brick.Covers(point)))
+            .Where(point => point.Transform.Position.X > left && point.Transform.Position.X < right)
             .Where(point => !IsBehindCloud(point.Transform.Position.Add(y: height))));
         places.AddAttachPoints(buildComponent.BaseAttachPoints);
         places.AddAttachPoints(candidates.SelectMany(brick => brick.Get<AdditionalAttachPointVariations>()?.AdditionAttachPoints ?? [])
             .Where(variation => variation.BaseTypeID == type).SelectMany(variation => variation.AttachPoints));
         if (buildComponent.TryGetComponent<BrickBuildingHeldProp>(out var held)) places.AddAttachPoints(HandsFor(held));
+    }
+
+    /// <summary>Between them one sees all of it, and whoever stands on it.</summary>
+    private (float Left, float Right) EdgesFor(BuildComponent brick)
+    {
+        float here = brick.Transform.Position.X;
+        float[] sides = [here, .. brick.GetCollisionWorldOutline(brick.Transform).Select(corner => corner.X),
+            .. brick.ModuleBricks.Append(brick).OfType<BuildComponentTottle>().SelectMany(figure => figure.Ears)];
+        return (Utils.ScreenLeftPosition(mainCam, Transform).X + here - sides.Min(), Utils.ScreenRightPosition(mainCam, Transform).X + here - sides.Max());
     }
 
     /// <summary>What reaches up to there would stay hidden.</summary>

@@ -182,9 +182,10 @@ public partial class BrickBuildingProp : BaseProp, ITossable
         if (hasMoved) lastPlace = Transform.Position;
     }
 
-    /// <summary>To the side, until one sees all of it and of the bricks that stand on it.</summary>
-    private float WayIntoPicture => buildComponent.ModuleBricks.Where(rider => rider is BuildComponentProp).Prepend(buildComponent)
-        .Select(part => Utils.InsidePicture(part.Transform, part.Transform.Position).X - part.Transform.Position.X).MaxBy(MathF.Abs);
+    /// <summary>To the side, until one sees all of it and of what stands on it.</summary>
+    private float WayIntoPicture => buildComponent.ModuleBricks.Prepend(buildComponent)
+        .Select(part => part is BuildComponentTottle figure ? figure.WayIntoPicture
+            : Utils.InsidePicture(part.Transform, part.Transform.Position).X - part.Transform.Position.X).MaxBy(MathF.Abs);
 
     /// <summary>It falls down in front of what holds it. Where it would lie half below the picture it rather flies back into the cloud.</summary>
     private void GetLoose()

@@ -8,7 +8,7 @@ public class BuildComponentTottle : BuildComponent
 
     /// <summary>So far before its place it stops.</summary>
     protected const float stoppingDistance = .5f;
-    private const float steepest = .5f, enoughRoom = 3, detour = 1.5f, patience = 2;
+    private const float steepest = .5f, enoughRoom = 3, detour = 1.5f, patience = 2, ears = 1.3f;
     private const int placesToChooseFrom = 8;
     private const float minAspectRatio = 1.33f, maxAspectRatio = 2.3f, minScreenEdgeOffset = .1f, maxScreenEdgeOffset = .4f;
 
@@ -144,6 +144,13 @@ public class BuildComponentTottle : BuildComponent
     protected virtual float PickPlaceOnScreen() => Dice.Range(.3f, .6f);
 
     private void SeekAndLook() => tottle.Seek(SeekTarget, stoppingDistance, doRun: true, () => tottle.WhenIdle(() => tottle.TurnTo(Camera.Main)));
+
+    /// <summary>So far to the left and to the right one must see it.</summary>
+    public float[] Ears => [Transform.Position.X - ears, Transform.Position.X + ears];
+
+    /// <summary>To the side, until one sees both.</summary>
+    public float WayIntoPicture =>
+        MathF.Max(0, Utils.ScreenLeftPosition(mainCam, Transform).X - Ears[0]) + MathF.Min(0, Utils.ScreenRightPosition(mainCam, Transform).X - Ears[1]);
 
     /// <summary>Not within what has been built.</summary>
     public bool HasRoomAt(Vector3 place) => brickBuildingController.HasRoomFor(this, place);

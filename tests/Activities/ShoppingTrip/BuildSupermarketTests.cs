@@ -508,6 +508,24 @@ public sealed class BuildSupermarketTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_stands_on_a_drawer_that_is_put_on_the_barrow_stays_in_the_picture()
+    {
+        game.RunUntil(() => scene.middleAttachPoint.Attached != null, within: 16);
+        game.Run(seconds: 10);
+        var drawer = scene.middleAttachPoint.Attached!;
+        scene.tobble.AttachToPoint(drawer.Transform.Get<BuildComponent>()!.attachPointVariations
+            .Find(places => places.BaseTypeID == BuildComponent.BaseType.Tottle)!.BuildAttachPoints[^1]);
+        game.Run(seconds: 1);
+        game.Finger.Press(drawer);
+        game.Finger.MoveTo(new Vector2(1785, 297), seconds: .6f);
+        game.Run(seconds: .3f);
+        game.Finger.Lift();
+        game.Run(seconds: 2);
+        Assert.True(scene.tobble.Transform.IsBelow(drawer.Transform));
+        Assert.Equal(Utils.InsidePicture(scene.tobble, scene.tobble.Transform.Position).X, scene.tobble.Transform.Position.X, tolerance: .5f);
+    }
+
+    [Fact]
     public void Whoever_stands_before_the_barrow_steps_aside_as_soon_as_somebody_sits_in_it()
     {
         game.RunUntil(() => scene.middleAttachPoint.Attached != null, within: 16);
