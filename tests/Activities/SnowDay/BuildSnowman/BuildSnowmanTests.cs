@@ -450,6 +450,25 @@ public sealed class BuildSnowmanTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_finds_room_only_behind_a_high_brick_walks_past_before_it()
+    {
+        var daddy = scene.tottles[2];
+        daddy.Get<TottleManners>()!.makesRoom = false;
+        Put(Piece("Head"), new(9, .5f, 0));
+        var head = scene.brickBuildingController.LooseBricks.Single(brick => brick.Name == "Head");
+        head.Get<Body>()!.IsKinematic = true;
+        var place = daddy.Transform.Position.Add(x: -3.4f);
+        head.Transform.Position = place.Add(y: 2, z: -2);
+        daddy.StepAside(place);
+        for (int i = 0; i < 40; i++)
+        {
+            game.Run(seconds: .1f);
+            if (daddy.Transform.Position.X - place.X < 2) Assert.True(daddy.SeenPlace.Z < head.Transform.Position.Z, $"{daddy.Transform.Position}");
+        }
+        Assert.Equal(place.X, daddy.Transform.Position.X, tolerance: .1f);
+    }
+
+    [Fact]
     public void The_pile_gives_everybody_one_snowball_and_then_only_puffs()
     {
         for (int i = 0; i < 6; i++)
