@@ -47,6 +47,12 @@ public partial class BrickBuildingProp
             if (HopsOff(foot)) yield break;
             bool left = IsHeld(foot, foot.Least.X - corner, foot.Middle.X), right = IsHeld(foot, foot.Most.X + corner, foot.Middle.X);
             if (left == right || IsHeldAt(foot.Middle.X, foot)) continue;
+            // Slipping, a wide one would hang there for seconds.
+            if (landsUpright)
+            {
+                StartRoutine(Land(nearby: true));
+                yield break;
+            }
             float speed = left ? slip : -slip;
             if (StaysInPicture(speed)) rBody.Velocity = new(speed, rBody.Velocity.Y, 0);
             else

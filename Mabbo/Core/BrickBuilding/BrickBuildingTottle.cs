@@ -172,9 +172,13 @@ public partial class BrickBuildingTottle : MabboTottle, ITossable
         bool isWalking = CurrentState is AbstractWalkingState;
         if (isWalking && !IsHiddenForLong || brick == null && (IsIdle || isWalking)) hidden = 0;
         else if (IsIdle && CurrentState is not StepAsideState) hidden += glance;
+        var place = Transform.Position;
+        // Whoever finds room only behind one goes there before it: later one would see him leap forward.
+        if (brick == null && CurrentState is StepAsideState { Goal: var goal } && IsHiddenUpToHairAt(goal))
+            (place, brick, hidden) = (goal, FindBefore(goal, goal + Face), patience);
         // Whoever looks over it from the ground stays behind it: before it his boots would hang in the air.
         beforeBrick = IsHiddenForLong && CanComeForward && brick?.visibilityRenderer is { Bounds: var box }
-            && (IsAttached || IsHiddenUpToHairAt(Transform.Position)) ? box.Least.Z : float.MaxValue;
+            && (IsAttached || IsHiddenUpToHairAt(place)) ? box.Least.Z : float.MaxValue;
     }
 
     private bool IsHiddenUpToHairAt(Vector3 place) => FindBefore(place, place + Face.Add(y: noseToHair)) != null;

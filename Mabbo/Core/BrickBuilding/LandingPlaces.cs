@@ -86,9 +86,13 @@ internal sealed class LandingPlaces
 
     /// <summary>On what somebody carries nothing stays.</summary>
     private IEnumerable<Vector3> Heaps() => board.LooseBricks.Where(other => brick.StaysOnHeaps && !IsCarried(other) && other is not BuildComponentTottle
-        && other.LocalOutline.Count > 0 && other.Attachable.AttachPoint is not PropHoldPoint && other.Transform.Up.Y > upright
+        && other.LocalOutline.Count > 0 && other.Attachable.AttachPoint is not PropHoldPoint && other.Transform.Up.Y > upright && !FallsAfterIt(other)
         && HalfTop(other) >= MathF.Max(half - mostOverhang, narrow))
         .Select(other => other.Transform.Position.Add(y: HeightOf(other) + slack));
+
+    /// <summary>It stands on it now.</summary>
+    private bool FallsAfterIt(BuildComponent other) => other.Transform.Position is var place && place.Y > start.Y + HeightOf(brick) - slack
+        && MathF.Abs(place.X - start.X) < half + HalfTop(other);
 
     /// <summary>Down it would fall anyway, and from the edge of the picture it would slide back, against what stands there.</summary>
     private float WayFromHere(Vector3 place) => ((place - start).XY() * new Vector2(1, .5f)).Length()

@@ -260,6 +260,35 @@ public sealed class BuildSnowmanTests : IDisposable
     }
 
     [Fact]
+    public void A_belly_that_is_let_go_over_the_edge_of_a_hat_does_not_hang_in_the_air()
+    {
+        foreach (string piece in new[] { "Head", "Hat" })
+        {
+            game.Finger.Tap(Piece(piece));
+            game.Run(seconds: 1.5f);
+        }
+        Put(Piece("Belly"), new(1.5f, 7, 0));
+        var belly = scene.brickBuildingController.LooseBricks.Single(brick => brick.Name == "Belly").Transform.Position;
+        Assert.True(belly.Y < .1f, $"{belly}");
+    }
+
+    [Fact]
+    public void Two_on_each_other_over_an_edge_do_not_hop_over_each_other_again_and_again()
+    {
+        Put(Piece("Chest"), new(6, .5f, 0));
+        Put(Piece("Belly"), new(-9, .5f, 0));
+        Put(Piece("Head"), new(11, .5f, 0));
+        var pieces = scene.brickBuildingController.LooseBricks.OfType<BuildComponentProp>().ToDictionary(brick => brick.Name, brick => brick.Transform);
+        pieces["Head"].Position = pieces["Chest"].Position.Add(x: 2.5f, y: 4 * Bricks.Plate);
+        pieces["Belly"].Position = pieces["Head"].Position.Add(y: 5 * Bricks.Plate);
+        game.Run(seconds: 3);
+        var places = pieces.Values.Select(piece => piece.Position).ToArray();
+        game.Run(seconds: 1);
+        Assert.All(places.Zip(pieces.Values), piece =>
+            Assert.True(Vector3.Distance(piece.First, piece.Second.Position) < .1f, $"{piece.Second.Name} {piece.First} {piece.Second.Position}"));
+    }
+
+    [Fact]
     public void A_chest_in_the_hand_does_not_press_another_into_the_snow()
     {
         var chest = scene.dispenserController.UIElements.First(place => place.Name == "Chest").Transform;
@@ -418,6 +447,25 @@ public sealed class BuildSnowmanTests : IDisposable
                 Assert.Equal(isBefore, zindle.SeenPlace.Z < head.Transform.Position.Z);
             }
         }
+    }
+
+    [Fact]
+    public void Whoever_finds_room_only_behind_a_high_brick_walks_past_before_it()
+    {
+        var daddy = scene.tottles[2];
+        daddy.Get<TottleManners>()!.makesRoom = false;
+        Put(Piece("Head"), new(9, .5f, 0));
+        var head = scene.brickBuildingController.LooseBricks.Single(brick => brick.Name == "Head");
+        head.Get<Body>()!.IsKinematic = true;
+        var place = daddy.Transform.Position.Add(x: -3.4f);
+        head.Transform.Position = place.Add(y: 2, z: -2);
+        daddy.StepAside(place);
+        for (int i = 0; i < 40; i++)
+        {
+            game.Run(seconds: .1f);
+            if (daddy.Transform.Position.X - place.X < 2) Assert.True(daddy.SeenPlace.Z < head.Transform.Position.Z, $"{daddy.Transform.Position}");
+        }
+        Assert.Equal(place.X, daddy.Transform.Position.X, tolerance: .1f);
     }
 
     [Fact]
