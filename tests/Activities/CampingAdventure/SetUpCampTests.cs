@@ -193,6 +193,17 @@ public sealed class SetUpCampTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_stands_before_the_lantern_goes_out_of_its_way()
+    {
+        var lantern = scene.props.First(prop => prop.Name == "Lantern");
+        lantern.Release();
+        game.Run(seconds: 2);
+        var (place, tobble) = (lantern.Transform.Position, scene.tobble.Transform);
+        tobble.Position = Utils.InSightLine(place, -3.3f).Add(x: .6f) with { Y = 0 };
+        game.RunUntil(() => MathF.Abs(tobble.Position.X - Utils.InSightLine(place, tobble.Position.Z).X) > 1.1f, within: 8);
+    }
+
+    [Fact]
     public void Trees_can_be_planted_and_never_get_lost()
     {
         var tree = scene.treeProps[0];

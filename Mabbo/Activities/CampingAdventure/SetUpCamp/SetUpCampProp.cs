@@ -12,7 +12,7 @@ public class SetUpCampProp : BaseProp
 
     /// <summary>Its place in the camp.</summary>
     public Transform transformReference;
-    /// <summary>What nobody walks through while it lies there.</summary>
+    /// <summary>What nobody walks through, or stands before, while it lies there.</summary>
     public WalkObstacle ground;
 
     public bool IsLoaded => AttachPoint is SetUpCampPropAttachPoint;
@@ -21,7 +21,7 @@ public class SetUpCampProp : BaseProp
     // The car is not where it belongs.
     protected override void Start() => SetOrigin(transformReference.Position, transformReference.EulerAngles);
 
-    protected override void Update() => ground.Enabled = !IsAttached && !IsDragging;
+    protected override void Update() => ground.Transform.Active = !IsAttached && !IsDragging;
 
     /// <summary>To its place, also out of the child's hand.</summary>
     public override void Release()

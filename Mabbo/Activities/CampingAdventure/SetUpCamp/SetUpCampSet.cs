@@ -110,6 +110,7 @@ public sealed class SetUpCampSet : SceneSet
         foreach (var (prop, packed, place) in luggage)
         {
             prop.ground = prop.InChildren<WalkObstacle>()!;
+            prop.ground.Transform.Add<StaysInSight>(thing => thing.half = 1.2f);
             prop.transformReference = set.Spot($"{prop.Name}'s place", place with { Y = prop.groundLevel }, yaw: 180);
             var point = scene.car.packingAttachPoints[packed];
             point.Transform.LocalPosition += Vector3.UnitY * prop.groundLevel;
