@@ -64,7 +64,7 @@ public class GrowYourOwnTottle : MabboTottle
         && !(IsHoldingWateringCan && IsBehindVegetable(place, face + faceToCan));
 
     private static bool IsBehindVegetable(Vector3 place, Vector3 seen) => GrowYourOwnController.Instance?.sowingMounds.Exists(mound =>
-        mound.Vegetable is { IsAttached: false, IsDragging: false } vegetable && IsHiddenBy(vegetable.Look, place, seen)) == true;
+        mound.Vegetable is { AttachPoint: null or GrowYourOwnVegetableAttachPoint, IsDragging: false } vegetable && IsHiddenBy(vegetable.Look, place, seen)) == true;
 
     public override void HandleAttachedToPoint(AttachPoint point)
     {

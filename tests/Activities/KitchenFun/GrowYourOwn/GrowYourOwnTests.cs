@@ -203,6 +203,22 @@ public sealed class GrowYourOwnTests : IDisposable
     }
 
     [Fact]
+    public void Nobody_stays_behind_what_is_piled_up_in_the_barrow()
+    {
+        GrowAndWait();
+        var (carrot, top) = (scene.sowingMounds[0].vegetable, scene.sowingMounds[1].vegetable);
+        foreach (var vegetable in new[] { carrot, top })
+        {
+            game.Finger.Drag(vegetable, onto: barrow, seconds: .5f);
+            game.RunUntil(() => vegetable.IsLoadedInWheelbarrow, within: 2);
+        }
+        game.Run(seconds: 3);
+        var tobble = scene.tobble.Transform;
+        tobble.Position = Utils.InSightLine(top.Transform.Position, 1.6f) with { Y = 0 };
+        game.RunUntil(() => MathF.Abs(tobble.Position.X - Utils.InSightLine(top.Transform.Position, tobble.Position.Z).X) > .9f, within: 8);
+    }
+
+    [Fact]
     public void The_barrow_waits_for_whoever_waters_a_bed_on_its_way()
     {
         game.Finger.Tap(scene.wateringCan);
