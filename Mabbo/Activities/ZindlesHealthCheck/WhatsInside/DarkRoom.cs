@@ -68,8 +68,8 @@ internal static class DarkRoom
         var ring = parts.Add(new Model("Rim", kit => kit.Paint(Palette.White, .9f).Tinted().At(0, 0, 0).Tube(ModelKit.Path(48, t => new(Outline.Angle(t * MathF.Tau) * rim, 0)), .13f, 12, 0)));
         finder.viewFinderOutline = ring.Add<VantroPlasticMaterial>(look => look.color = 0xFF9ECD);
         parts.With<SphereCollider>(ball => ball.Radius = rim + .25f);
-        finder.puffParticleSystem = parts.Add(SceneEffects.Smoke(Palette.White, size: .8f));
-        finder.puffParticleSystem.Material = XRayLight.Seen;
+        // A cloud would hide the patient's face.
+        finder.puffParticleSystem = parts.Add(SceneEffects.Glitter);
         finder.hintParticleSystem = parts.Add(SceneEffects.Glitter);
         finder.puffParticleSystem.PlaysAtOnce = finder.hintParticleSystem.PlaysAtOnce = false;
         finder.puffParticleSystem.Loops = false;
