@@ -20,6 +20,10 @@ public sealed class VodoRiderCameraShot : Component
 
     public void ChangeCameraConfig() => currentConfiguration = configurationAsset.GetConfiguration();
 
+    /// <summary>Finds a shot in which the face is free, if it belongs to one of these.</summary>
+    public bool TryFrame(List<MabboTottle> present) =>
+        present.Find(one => target.IsBelow(one)) is { } subject && TryChangeCameraConfig(() => Camera!.Shows(subject, present));
+
     /// <summary>Tries all shots in any order and keeps the first that pleases.</summary>
     /// <param name="isGood">Asked while the camera stands ready for the shot.</param>
     public bool TryChangeCameraConfig(Func<bool> isGood)

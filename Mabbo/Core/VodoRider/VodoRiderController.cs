@@ -61,11 +61,6 @@ public class VodoRiderController : Component
     /// <summary>Whoever takes the photo photographs the others, and of those only whose face is free.</summary>
     protected virtual bool IsSubjectAway(Camera camera) =>
         camera.Get<FollowCameraTarget>() is { } follower && !(follower.Target.Exists() && follower.Target.IsActive)
-        || camera.Get<VodoRiderCameraShot>() is { } shot && (photoEffect.photographer is { } photographer && shot.Target.IsBelow(photographer) || !Frames(shot));
-
-    private bool Frames(VodoRiderCameraShot shot)
-    {
-        var everybody = Scene.FindAll<MabboTottle>();
-        return everybody.Find(tottle => shot.Target.IsBelow(tottle)) is { } one && shot.TryChangeCameraConfig(() => shot.Camera!.Shows(one, everybody));
-    }
+        || camera.Get<VodoRiderCameraShot>() is { } shot && (photoEffect.photographer is { } photographer && shot.Target.IsBelow(photographer)
+            || !shot.TryFrame(Scene.FindAll<MabboTottle>()));
 }

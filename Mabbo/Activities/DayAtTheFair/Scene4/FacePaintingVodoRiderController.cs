@@ -60,7 +60,7 @@ public sealed class FacePaintingVodoRiderController : VodoRiderController
     {
         var everybody = Scene.FindAll<MabboTottle>();
         var one = everybody.First(tottle => selfie.Target.IsBelow(tottle));
-        selfie.TryChangeCameraConfig(() => selfie.Camera!.Shows(one, everybody));
+        selfie.TryFrame(everybody);
         photoEffect.standingAside = [.. everybody.Where(other => other.Transform.Position.Z < one.Transform.Position.Z).Select(other => other.Transform)];
     }
 }

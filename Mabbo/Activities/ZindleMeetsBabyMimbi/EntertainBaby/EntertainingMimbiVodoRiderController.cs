@@ -76,7 +76,7 @@ public sealed class EntertainingMimbiVodoRiderController : VodoRiderController
     {
         if (camera.Get<GroupShot>() is { } group) return DoesGather(group, present);
         if (selfieCameras.Find(shot => shot.Camera == camera) is not { } selfie) return present.Contains(mimbi) && camera.Shows(mimbi, present);
-        return present.Find(tottle => selfie.Target.IsBelow(tottle)) is { } one && selfie.TryChangeCameraConfig(() => camera.Shows(one, present));
+        return selfie.TryFrame(present);
     }
 
     /// <summary>Everybody, or as many round the baby as look out of the picture.</summary>
