@@ -52,6 +52,7 @@ public sealed partial class ShadowGameSceneController : AbstractSceneController<
         torch.OnTorchLightToggle += HandleTorchLightToggled;
         torch.OnAttached += HandleTorchAttached;
         torch.OnDetached += HandleTorchDetached;
+        shadowAttachPoint.Get<ShadowGameShadow>()!.OnTap += _ => UnfoldCloud();
         foreach (var tottle in tottles) tottle.OnTap += HandleTottleTap;
         foreach (var seat in sittingAttachPoints)
         {
@@ -295,7 +296,14 @@ public sealed partial class ShadowGameSceneController : AbstractSceneController<
             return;
         }
         this.PlayFlat(SFX.emb_prompt);
+        UnfoldCloud();
         cloudDispenserController.HandleTimeout();
+    }
+
+    /// <summary>While it is folded away nobody can answer the shadow.</summary>
+    private void UnfoldCloud()
+    {
+        if (cloudDispenserController.IsMinimized) cloudDispenserController.Reveal(minimizedState: false);
     }
 
     /// <summary>Everybody does it, one shortly after the other.</summary>

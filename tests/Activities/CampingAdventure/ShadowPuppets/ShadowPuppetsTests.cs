@@ -177,6 +177,17 @@ public sealed class ShadowPuppetsTests : IDisposable
         Assert.Contains(Right, Cards);
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_cloud_that_was_folded_away_comes_back_when_the_shadow_is_tapped_or_nobody_plays(bool isTapped)
+    {
+        scene.cloudDispenserController.Minimize();
+        game.Run(seconds: 1);
+        if (isTapped) game.Finger.Tap(scene.shadowAttachPoint);
+        game.RunUntil(() => !scene.cloudDispenserController.IsMinimized, within: isTapped ? .5f : 20);
+    }
+
     [Fact]
     public void After_a_wild_minute_the_game_can_go_on()
     {
