@@ -253,7 +253,7 @@ public partial class BrickBuildingProp : BaseProp, ITossable
     /// <param name="whenFull">What it does where no place is free, if it shall not just fall.</param>
     /// <param name="makeRoom">What happens first, when its turn has come.</param>
     /// <param name="nearby">Rather on a heap or on the ground than far away.</param>
-    public IEnumerator Land(Func<Vector3, float>? wayToStuds = null, Action? whenFull = null, Action? makeRoom = null, bool nearby = false)
+    public IEnumerator Land(Func<Vector3, float>? wayToStuds = null, Action? whenFull = null, IEnumerator? makeRoom = null, bool nearby = false)
     {
         var board = buildComponent.BuildingController;
         board.RemoveLooseBrick(buildComponent);
@@ -275,7 +275,7 @@ public partial class BrickBuildingProp : BaseProp, ITossable
 
         IEnumerator FlyDown()
         {
-            makeRoom?.Invoke();
+            if (makeRoom != null) yield return makeRoom;
             board.SetComponentAttachPoints(buildComponent);
             landing = new LandingPlaces(board, buildComponent).Find(wayToStuds, mustBeSeen: whenFull != null, nearby);
             if (landing is not var (place, studs)) yield break;

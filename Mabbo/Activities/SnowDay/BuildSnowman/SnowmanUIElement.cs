@@ -4,7 +4,7 @@ namespace Mabbo.SnowDay;
 
 /// <summary>
 /// A piece of the snowman in the cloud. Tapped, it flies onto the top of what stands there: taps alone build a snowman too. When he has
-/// his hat on, that lets it in, as long as there is room for both.
+/// his hat on, that lets it in, as long as there is room for both. Whoever stands up there jumps down into the snow.
 /// </summary>
 public class SnowmanUIElement : BrickBuildingUIElement
 {
@@ -15,7 +15,28 @@ public class SnowmanUIElement : BrickBuildingUIElement
         place => MathF.Abs(place.X - brickBuildingController.Transform.Position.X) - studsPerHeight * place.Y;
 
     protected override void PutDown(BrickBuildingProp brick, BuildComponent component) =>
-        component.StartRoutine(brick.Land(WayToStuds, makeRoom: () => LiftHat(component)));
+        component.StartRoutine(brick.Land(WayToStuds, makeRoom: MakeRoom(component)));
+
+    private IEnumerator MakeRoom(BuildComponent piece)
+    {
+        LiftHat(piece);
+        var inTheWay = FindWhoeverIsInTheWay(piece);
+        foreach (var figure in inTheWay) figure.KickOff(BuildComponentTottle.HOP);
+        yield return Wait.Until(() => inTheWay.TrueForAll(figure => !figure.IsInAir || figure.IsDragging));
+    }
+
+    private List<BuildASnowmanTottle> FindWhoeverIsInTheWay(BuildComponent piece)
+    {
+        var built = brickBuildingController.AnchoredBricks.Where(brick => !brick.IsDragging).ToLookup(brick => brick is BuildComponentTottle);
+        var top = built[false].SelectMany(brick => brick.AttachPointVariations).Where(places => places.BaseTypeID == piece.BaseTypeID)
+            .SelectMany(places => places.BuildAttachPoints)
+            .Where(place => brickBuildingController.IsBelowCloud(place.Transform.Position.Add(y: piece.HeightToBeSeen)) && !InTheWay(place, built[false]).Any())
+            .MinBy(place => WayToStuds(place.Transform.Position));
+        return top == null ? [] : [.. InTheWay(top, built[true]).Select(figure => figure.Get<BuildASnowmanTottle>()!)];
+
+        IEnumerable<BuildComponent> InTheWay(BuildAttachPoint place, IEnumerable<BuildComponent> others) =>
+            others.Where(other => GeometryClasses.DoOutlinesCollide(piece.GetCollisionWorldOutline(place), other.WorldOutline));
+    }
 
     private void LiftHat(BuildComponent piece)
     {

@@ -44,6 +44,18 @@ public sealed class BuildSnowmanTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_stands_on_the_belly_jumps_down_for_the_chest_that_is_tapped()
+    {
+        var tobble = scene.tottles[1];
+        Put(tobble, new(.5f, 3, 0));
+        Assert.True(tobble.IsAttached);
+        game.Finger.Tap(Piece("Chest"));
+        game.Run(seconds: 2);
+        Assert.False(tobble.IsAttached);
+        Assert.Equal(["Belly", "Chest"], FromTheGround);
+    }
+
+    [Fact]
     public void A_snowman_with_his_hat_on_still_gets_chest_and_face_below_it_also_from_quick_taps()
     {
         foreach (string piece in new[] { "Hat", "Chest", "Head" })
