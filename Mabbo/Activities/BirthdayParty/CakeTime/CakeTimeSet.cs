@@ -35,8 +35,9 @@ public sealed class CakeTimeSet : SceneSet
         scene.besideTable = set.Spot("Beside the table", new(-3.1f, 0, 1.2f));
         var (zindle, tobble) = (scene.tottles[0], scene.tottles[1]);
 
-        // Also in a square picture all of it is to be seen.
-        scene.guitar = set.Place(CakeTimeGuitar.Template, new(-4, .7f, -3.2f), yaw: 180);
+        // It lies on its back. Also in a square picture all of it is to be seen.
+        scene.guitar = set.Place(CakeTimeGuitar.Template, new(-4, .32f, -3.2f));
+        scene.guitar.Transform.LocalEulerAngles = new(-70, 180, 0);
         scene.guitar.AddAttachPoints(scene.tottles.Select(guest => guest.guitarHandHoldPoint));
         scene.guitar.draggingPlane = new(0, 0, -1.6f);
         scene.initialGuitarHoldPoint = tobble.guitarHandHoldPoint;
