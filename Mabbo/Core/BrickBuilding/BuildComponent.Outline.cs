@@ -44,9 +44,10 @@ public partial class BuildComponent
         static float Inwards(bool isLow) => isLow ? polygonColliderOffset : -polygonColliderOffset;
     }
 
-    /// <summary>With all that stands on it. Of a brick the highest studs may be hidden, of somebody or of a hat nothing.</summary>
-    public float HeightToBeSeen => GetCollisionWorldOutline(Transform).Select(corner => corner.Y - Transform.Position.Y).DefaultIfEmpty().Max()
-        - (BaseTypeID is BaseType.Tottle or BaseType.CenterOnePeg ? 0 : 1);
+    /// <summary>With all that stands on it. Of what carries others the highest studs may be hidden, of somebody, a hat or a flower nothing.</summary>
+    public float HeightToBeSeen => WithModule().Where(part => part.LocalOutline.Count > 0)
+        .Select(part => part.Transform.Position.Y + part.LocalOutline.Max(corner => corner.Y) - (part.AttachPointVariations.Count > 0 ? 1 : 0))
+        .DefaultIfEmpty(Transform.Position.Y).Max() - Transform.Position.Y;
 
     protected virtual void SetWorldOutline() => LocalOutline = polygonCollider2D.Length == 0 ? [] : [.. polygonCollider2D, polygonCollider2D[0]];
 

@@ -9,6 +9,8 @@ public partial class BaseProp
     private const float restless = 4;
     /// <summary>A finger that rests moves so far, as a part of the height of the screen.</summary>
     private const float tremble = .01f;
+    /// <summary>So far before the arms that hang down somebody holds a thing.</summary>
+    private const float reach = .4f;
 
     /// <summary>The finger keeps the spot where it took hold; else the middle jumps under it.</summary>
     public bool useDragOffset = true;
@@ -52,7 +54,7 @@ public partial class BaseProp
     {
         var target = finger.PlaceOn(DraggingPlane, dragOffset, before: prevDragPosition);
         if (IsKeptUnder(finger)) return;
-        var point = WithFreeHand(FindPlace(finger, target, PlacesForFinger));
+        var point = WithBestHand(FindPlace(finger, target, PlacesForFinger));
         if (point == null || !CanTake(point))
         {
             Detach();
@@ -108,7 +110,7 @@ public partial class BaseProp
     public bool TryGiveTo(MabboTottle taker)
     {
         taker.HaveTimeForGift();
-        return WithFreeHand(PlacesForFinger.OfType<PropHoldPoint>().FirstOrDefault(hand => hand.Transform.IsBelow(taker) && CanTake(hand))) is { } free
+        return WithBestHand(PlacesForFinger.OfType<PropHoldPoint>().FirstOrDefault(hand => hand.Transform.IsBelow(taker) && CanTake(hand))) is { } free
             && TrySitDown(free);
     }
 
@@ -123,19 +125,23 @@ public partial class BaseProp
     private AttachPoint? FindPlaceInHaste(Finger finger)
     {
         var target = finger.PlaceOn(DraggingPlane, dragOffset, before: prevDragPosition);
-        var nearest = WithFreeHand(FindPlace(finger, target, PlacesForFinger));
+        var nearest = WithBestHand(FindPlace(finger, target, PlacesForFinger));
         if (nearest != null && CanTake(nearest)) return nearest;
         List<AttachPoint> free = [.. PlacesForFinger.Where(CanTake)];
-        return WithFreeHand(FindPlace(finger, target, free) ?? finger.FindHandUnder(free));
+        return WithBestHand(FindPlace(finger, target, free) ?? finger.FindHandUnder(free));
     }
 
-    /// <summary>Before somebody lets go of what he has, he takes it with his other hand.</summary>
-    private AttachPoint? WithFreeHand(AttachPoint? place)
+    /// <summary>Before somebody lets go of what he has, or takes it where nobody would see it, he takes it with his other hand.</summary>
+    private AttachPoint? WithBestHand(AttachPoint? place)
     {
-        if (place is not PropHoldPoint busy || !ShouldDropPreviousProps(busy) || !busy.TryGetTarget<MabboTottle>(out var owner)) return place;
+        if (place is not PropHoldPoint meant || meant.IsOccupiedBy(this) || !meant.TryGetTarget<MabboTottle>(out var owner)) return place;
+        bool isBusy = ShouldDropPreviousProps(meant);
+        if (!isBusy && !IsHidden(meant)) return place;
         return PlacesForFinger.OfType<PropHoldPoint>().FirstOrDefault(hand =>
             hand.TryGetTarget<MabboTottle>(out var other) && other == owner && CanTake(hand) && !ShouldDropPreviousProps(hand)
-            && (hand.IsOccupiedBy(this) || hand.CanHoldProp(this))) ?? place;
+            && (hand.IsOccupiedBy(this) || hand.CanHoldProp(this)) && (isBusy || !IsHidden(hand))) ?? place;
+
+        bool IsHidden(PropHoldPoint hand) => owner.Get<TottleManners>()?.IsHiddenAt(hand.Transform.Position + owner.Transform.Forward * reach) == true;
     }
 
     /// <summary>Lets a subclass bend its way.</summary>

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Diorama;
+using Mabbo.AttachPoints;
 using Mabbo.CampingAdventure;
 using Mabbo.Props;
 using Mabbo.Tottle;
@@ -60,6 +61,15 @@ public sealed class SetUpCampTests : IDisposable
         game.RunUntil(() => FromHome() < .5f, within: 8);
 
         float FromHome() => Vector3.Distance(scene.mummy.Transform.Position, scene.mummy.home.Position);
+    }
+
+    [Fact]
+    public void What_is_given_to_Mummy_she_takes_with_the_hand_that_is_not_behind_Zindle()
+    {
+        var lantern = scene.props.Single(prop => prop.Name == "Lantern");
+        var behindZindle = scene.mummy.AllInChildren<PropHoldPoint>().Single(hand => hand.HoldPosition == HoldPosition.RightHand);
+        game.Finger.Drag(lantern, onto: behindZindle, seconds: .6f);
+        Assert.Equal(HoldPosition.LeftHand, Assert.IsType<PropHoldPoint>(lantern.AttachPoint).HoldPosition);
     }
 
     [Fact]

@@ -233,6 +233,21 @@ public sealed class BuildGreenhouseTests : IDisposable
         Assert.Equal(isFolded, door.AttachPoints.Any(place => place.Transform.Position.Y > onRoof));
     }
 
+    [Fact]
+    public void A_pot_that_is_let_go_over_the_ridge_comes_to_rest_where_one_sees_its_flower()
+    {
+        game.Run(seconds: 5);
+        PutUp(GreenhousePieces.LeftRoof, -1.5f);
+        PutUp(GreenhousePieces.RightRoof, 1.5f);
+        var pot = Put(GreenhousePieces.Tulip.Template, new(-5, 0, -2.4f));
+        game.Finger.Press(pot);
+        game.Finger.MoveTo(Camera.Main.WorldToScreen(Find(GreenhousePieces.LeftRoof).visibilityRenderer!.Bounds.Most).XY(), seconds: .4f);
+        game.Run(seconds: .3f);
+        game.Finger.Lift();
+        game.Run(seconds: 3);
+        Assert.True(board.IsBelowCloud(pot.InChildren<MeshRenderer>()!.Bounds.Most));
+    }
+
     [Theory]
     [InlineData(false), InlineData(true)]
     public void Nobody_vanishes_behind_the_door(bool isOpen)
@@ -588,7 +603,7 @@ public sealed class BuildGreenhouseTests : IDisposable
         var roof = board.LooseBricks.Single(brick => brick.Name == GreenhousePieces.LeftRoof.Template.Name);
         var place = new Vector3(-1.5f, Bricks.Plate + 3 * Bricks.Height, 0);
         var way = Camera.Main.WorldToScreen(place - Vector3.UnitX * beside) - Camera.Main.WorldToScreen(roof.Transform.Position);
-        game.Finger.Drag(roof, to: Aim.For(roof) + way.XY(), seconds: .4f);
+        game.Finger.Drag(roof, to: Aim.For(roof) + way.XY(), seconds: 1);
         Assert.True(roof.IsAnchored);
         Assert.Equal(place.X, roof.Transform.Position.X, tolerance: .1f);
     }

@@ -51,17 +51,16 @@ internal sealed class StandingPlace(MabboTottle tottle, TottleManners manners)
         (manners.IsAtHome ? Cast.IsAmongToys(place) : tottle.IsWithinSomething(place)) || IsCutOff ? NOWHERE : FaultsOf(place).Worst;
 
     /// <summary>Something or somebody stands before its face.</summary>
-    public bool IsHidden
+    public bool IsHidden => IsHiddenAt(tottle.HeadTransform.Position.Add(y: chinToNose));
+
+    /// <summary>Something or somebody stands before that part of it.</summary>
+    public bool IsHiddenAt(Vector3 part)
     {
-        get
-        {
-            var face = tottle.HeadTransform.Position.Add(y: chinToNose);
-            if (!tottle.CanBeSeenAt(Here, face)) return true;
-            foreach (var other in Cast.Figures)
-                if (other != manners && other.Exists() && other.TakesRoomBeside(tottle)
-                    && Cover(face, other.NeckAt(other.Place), other.Place.Y, ear) < halfHead) return true;
-            return false;
-        }
+        if (!tottle.CanBeSeenAt(Here, part)) return true;
+        foreach (var other in Cast.Figures)
+            if (other != manners && other.Exists() && other.TakesRoomBeside(tottle)
+                && Cover(part, other.NeckAt(other.Place), other.Place.Y, ear) < halfHead) return true;
+        return false;
     }
 
     /// <summary>The edge of the picture cuts it off; measured once where it has been put down.</summary>

@@ -256,6 +256,9 @@ public sealed class TottleManners : Component
     /// <summary>Whether one would see it there, and everybody else.</summary>
     public bool IsSeenAt(Vector3 place) => standing.FaultsOf(place).Worst < StandingPlace.BEFORE_OTHERS;
 
+    /// <summary>Something or somebody stands before that part of it.</summary>
+    internal bool IsHiddenAt(Vector3 part) => standing.IsHiddenAt(part);
+
     internal bool HidesToyAt(Vector3 place) => standing.HidesToyAt(place);
 
     internal int CountFacesBehindBalloon(Vector3 middle) => standing.CountFacesBehindBalloon(middle);
