@@ -122,6 +122,8 @@ public partial class BrickBuildingTottle : MabboTottle, ITossable
     protected override void Update()
     {
         base.Update();
+        // Between two looks whoever walks may come behind a brick, and out again.
+        if (CurrentState is AbstractWalkingState) behindBricks = FindBackOfBricks();
         if (Time.Now < nextGlance) return;
         nextGlance = Time.Now + glance;
         HandleView(IsDragging ? null : FindBefore());
@@ -149,19 +151,26 @@ public partial class BrickBuildingTottle : MabboTottle, ITossable
         bool IsBeside(List<Vector2> outline) => outline.TrueForAll(corner => corner.X < here.X) || outline.TrueForAll(corner => corner.X > here.X);
     }
 
-    /// <summary>Behind all that lies or is built before it, with its hands and what they hold. Its feet must be hidden: they would be in the ground.</summary>
+    /// <summary>
+    /// Behind all that lies or is built before it, with its tail, its hands and what they hold. Its feet must be hidden: they would be in the ground.
+    /// Only for a step nobody sees that: whoever walks off drags his tail behind him.
+    /// </summary>
     private float FindBackOfBricks()
     {
-        const float elbows = .9f, fullHands = 1.5f, boots = .4f, knees = 1;
+        const float elbows = .9f, fullHands = 1.5f, boots = .4f, step = -.3f, knees = 1;
         var here = Transform.Position;
+        float reach = MathF.Max(IsHoldingProp ? fullHands : elbows, TailReach), within = CurrentState is AbstractWalkingState ? step : boots;
         float back = float.MinValue;
         foreach (var bricks in new[] { buildComponent.BuildingController.looseBricks, buildComponent.BuildingController.anchoredBricks })
             foreach (var brick in bricks)
                 if (brick is not BuildComponentTottle && brick is { IsDragging: false, visibilityRenderer.Bounds: var box } && box.Most.Z < here.Z
-                    && box.Most.Y > here.Y + knees && MathF.Abs(Utils.InSightLine(here, box.Most.Z).X - box.Middle.X) < box.Size.X / 2 - boots)
-                    back = MathF.Max(back, box.Most.Z + (IsHoldingProp ? fullHands : elbows));
+                    && box.Most.Y > here.Y + knees && MathF.Abs(Utils.InSightLine(here, box.Most.Z).X - box.Middle.X) < box.Size.X / 2 - within)
+                    back = MathF.Max(back, box.Most.Z + reach);
         return back;
     }
+
+    /// <summary>Towards the child. It curls up at its left side.</summary>
+    private float TailReach => -Transform.ToWorldDirection(new(-1.55f, 0, -.8f)).Z;
 
     /// <summary>It steps aside from behind a brick; if that still stands before its face after a while, one sees it before the brick.</summary>
     protected virtual void HandleView(BuildComponent? brick)

@@ -32,6 +32,11 @@ public class UIBlockingController : Component
 
     /// <summary>Also close beside a button, where most of a thing is hidden.</summary>
     /// <param name="point">Of the screen.</param>
-    public bool IsBlocked(Vector2 point) => uiElements.Exists(element => element.Exists() && element.Transform.IsActive
-        && element.Rect.FromScreen(point, out var own) && element.Rect.Area.Grow(rim).Contains(own));
+    public bool IsBlocked(Vector2 point)
+    {
+        foreach (var element in uiElements)
+            if (element.Exists() && element.Transform.IsActive && element.Rect.FromScreen(point, out var own) && element.Rect.Area.Grow(rim).Contains(own))
+                return true;
+        return false;
+    }
 }

@@ -366,6 +366,25 @@ public sealed class BuildSupermarketTests : IDisposable
     }
 
     [Fact]
+    public void Nobodys_tail_comes_through_the_back_of_a_shelf_behind_which_he_walks()
+    {
+        game.RunUntil(() => scene.middleAttachPoint.Attached != null, within: 16);
+        game.Run(seconds: 10);
+        var shelf = Spawn(ShopFittings.Shelf.Template, new(3, 0, -4.1f));
+        board.AddLooseBrick(shelf.Get<BuildComponent>()!);
+        scene.zindle.Transform.SetPlace(new(5.5f, 0, -2), Motion.Yaw(-90));
+        scene.zindle.Seek(game.Scene.Create("there", new(-1, 0, -2)), .3f);
+        var tail = scene.zindle.AllInChildren<Transform>().First(part => part.Name == "Tail");
+        while (scene.zindle.Transform.Position.X > .7f)
+        {
+            game.Run(seconds: .05f);
+            var tip = tail.ToWorld(new(-1.18f, 1, -.26f)) + scene.zindle.SeenPlace - scene.zindle.Transform.Position;
+            var box = shelf.Get<BuildComponent>()!.visibilityRenderer!.Bounds;
+            Assert.True(tip.Z > box.Most.Z || tip.X > box.Most.X, $"She walks at {scene.zindle.Transform.Position}, and her tail is at {tip}");
+        }
+    }
+
+    [Fact]
     public void Whoever_comes_out_from_behind_a_tower_leaves_it_where_the_child_has_put_it()
     {
         var tower = PutTowerAside();

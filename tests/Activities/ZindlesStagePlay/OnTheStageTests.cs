@@ -535,6 +535,18 @@ public sealed class OnTheStageTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_just_fits_in_beside_a_toy_does_not_fly_over_the_stage()
+    {
+        scene.NextStage();
+        game.Run(seconds: 1.5f);
+        TapOut("Starfish");
+        OnStage("Starfish").Position = OnStage("Zindle").Position.Add(x: -3.8f);
+        var lomira = OnStage("Lomira").Get<BuildComponent>()!;
+        Assert.True(Board.TryFindRoomFor(lomira, OnStage("Starfish").Position.Add(x: 1.4f), out var place));
+        Assert.InRange(place.X, OnStage("Starfish").Position.X, OnStage("Zindle").Position.X);
+    }
+
+    [Fact]
     public void Whoever_hops_over_the_house_lands_beside_a_friend_and_not_half_before_him()
     {
         var (lomira, zindle) = (OnStage("Lomira").Get<StagePlayTottle>()!, OnStage("Zindle"));

@@ -62,6 +62,7 @@ public class AisleStyleTrolley : BaseProp
         // They have been here for a while. None of it is ever on the list.
         Keep(Goods.Juice, 1);
         Keep(Goods.Cereal, .9f);
+        foreach (var packet in pile) Tween.CompleteAll(packet);
     }
 
     protected override void Update()

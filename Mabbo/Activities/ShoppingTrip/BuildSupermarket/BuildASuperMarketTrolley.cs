@@ -68,8 +68,9 @@ public class BuildASuperMarketTrolley : BrickBuildingProp
     /// <summary>So deep into the square it reaches now.</summary>
     public float Back => Room.Most.Z;
 
-    /// <summary>Somebody has pushed it there with his own.</summary>
-    private bool IsBesidePicture => this.IsShown && Camera.Main.WorldToScreen(Transform.Position).X is var x && (x < 0 || x > Screen.Width);
+    /// <summary>Somebody has pushed it there with his own: beside the picture or under an arrow.</summary>
+    private bool IsOutOfReach => this.IsShown && Camera.Main.WorldToScreen(Transform.Position) is var seen
+        && (seen.X < 0 || seen.X > Screen.Width || UIBlockingController.Instance?.IsBlocked(seen.XY()) == true);
 
     protected override void Awake()
     {
@@ -94,7 +95,7 @@ public class BuildASuperMarketTrolley : BrickBuildingProp
         // Another one that is pushed over it would press it into the ground.
         if (IsTouchable && !IsAttached && !IsDragging && Transform.Position.Y < -beneath) Transform.Position = Transform.Position with { Y = 0 };
         // Whatever the hoover has cannot be touched any more.
-        bool isStranded = (isOnAir || IsBesidePicture) && IsTouchable && !IsAttached && !IsDragging && Velocity.LengthSquared() < atRest;
+        bool isStranded = (isOnAir || IsOutOfReach) && IsTouchable && !IsAttached && !IsDragging && Velocity.LengthSquared() < atRest;
         stranded = isStranded ? stranded + Time.StepSeconds : 0;
         if (stranded > patience) buildComponent.StartRoutine(Land());
     }

@@ -8,8 +8,8 @@ public partial class StagePlayBrickBuildingController
     /// <summary>So far outside of that the curtain hides half of a toy.</summary>
     private const float cutOff = .9f;
     private const int spots = 48;
-    /// <summary>Half of a figure's head.</summary>
-    private const float withEars = 1;
+    /// <summary>Half of a figure's head, and as far as an arm is beside its body.</summary>
+    private const float withEars = 1, arm = .1f;
     private const float toyDepth = 1.4f, farIn = 1;
     /// <summary>Where toys up to this height stand when all other room is taken.</summary>
     private const float beforeOthers = -2, hipHigh = 2.6f;
@@ -17,6 +17,8 @@ public partial class StagePlayBrickBuildingController
     private const float behindOthers = 1.8f, taken = 100;
     /// <summary>So much of a toy may be behind others, and so far they may overlap at their sides.</summary>
     private const float hiddenPart = .33f, touching = .3f;
+    /// <summary>On a full stage it goes so much farther rather than be a stud farther within its neighbours.</summary>
+    private const float detour = 10;
     /// <summary>From the middle of a face to its cheek, and from the neck down to the chin, as one sees it over the back of a toy.</summary>
     private const float cheek = .6f, chin = .35f;
     /// <summary>What a child has touched a moment ago stays on the stage.</summary>
@@ -30,7 +32,7 @@ public partial class StagePlayBrickBuildingController
     private IEnumerable<BuildComponent> Things => AnchoredBricks.Union(LooseBricks).Where(thing => thing != leaving);
 
     /// <summary>The nearest place along the stage with nothing above or below it; for a toy also one in a second row.</summary>
-    /// <param name="place">On a full stage the one with most room outside of what is built; then the answer is no.</param>
+    /// <param name="place">On a full stage one near by with as much room as possible, outside of what is built; then the answer is no.</param>
     public bool TryFindRoomFor(BuildComponent item, Vector3 near, out Vector3 place) => FindRoomFor(item, near, out place) >= 0;
 
     /// <returns>In studs to both sides of it; on a full stage so many are missing.</returns>
@@ -41,7 +43,7 @@ public partial class StagePlayBrickBuildingController
         (Vector3 Place, float Room)[] ranked =
         [
             .. SpotsFor(item, near).Select(spot => (spot, Room: others.Select(other => MathF.Abs(other.Middle - spot.X) - other.Half - own).Append(0).Min()))
-                .OrderByDescending(ranked => ranked.Room).ThenBy(ranked => MathF.Abs(ranked.spot.X - near.X)),
+                .OrderBy(ranked => ranked.Room < 0).ThenBy(ranked => MathF.Abs(ranked.spot.X - near.X) - ranked.Room * detour),
         ];
         (place, float room) = ranked[0];
         if (room >= 0) return room;
@@ -204,15 +206,20 @@ public partial class StagePlayBrickBuildingController
     }
 
     /// <summary>As one sees them at that depth: bricks before it hide more. One that the child still holds where it fits is in the way, too.</summary>
-    private IEnumerable<(float Middle, float Half)> OthersThan(BuildComponent item, float depth) => Things
-        .Where(other => (!other.IsDragging || other.IsAnchored) && !other.Transform.IsBelow(item) && other is not BasePlate && other.Get<Balloon>() == null)
-        .Select(other =>
-        {
-            var (place, half) = (PlaceOf(other), HalfWidthOf(other));
-            if (other.Get<StagePlayGetsUp>() != null) return (place.X, half);
-            float middle = Utils.InSightLine(place, depth).X;
-            return (middle, Utils.InSightLine(place.Add(x: half), depth).X - middle);
-        });
+    private IEnumerable<(float Middle, float Half)> OthersThan(BuildComponent item, float depth)
+    {
+        // There is room for them above a toy.
+        float ears = item is BuildComponentTottle ? withEars - arm - item.LocalOutline.Max(corner => corner.X) : 0;
+        return Things
+            .Where(other => (!other.IsDragging || other.IsAnchored) && !other.Transform.IsBelow(item) && other is not BasePlate && other.Get<Balloon>() == null)
+            .Select(other =>
+            {
+                var (place, half) = (PlaceOf(other), HalfWidthOf(other));
+                if (other.Get<StagePlayGetsUp>() != null) return (place.X, half - ears);
+                float middle = Utils.InSightLine(place, depth).X;
+                return (middle, Utils.InSightLine(place.Add(x: half), depth).X - middle);
+            });
+    }
 
     /// <summary>Whoever and whatever is leaping needs room where it will land.</summary>
     private static Vector3 PlaceOf(BuildComponent item) =>
