@@ -56,7 +56,8 @@ public sealed class GrowYourOwnSet : SceneSet
         child.Transform.Add<SteeredAiAgent>();
         (child.hobbinName, child.wheelBarrow, child.jumpOutTransform) = (name, scene.wheelBarrow, set.Spot($"Home of {figure.Name}", home));
         child.fleeHandler = child.Transform.Add<TottleFleeHandler>();
-        child.gardener = child.Transform.Add<Gardener>();
+        // The way around the outer bed is long.
+        child.gardener = child.Transform.Add<Gardener>(gardener => gardener.shouldRun = true);
         child.AddAttachPoint(scene.wheelBarrow.sittingAttachPoint);
         // Beds and barrow are near: only a finger right over a hand means that.
         foreach (var hand in child.AllInChildren<PropHoldPoint>()) hand.snapDistance = .05f;
