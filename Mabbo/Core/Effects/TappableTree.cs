@@ -1,20 +1,29 @@
 namespace Mabbo.Effects;
 
-/// <summary>Sways when it is tapped, and may drop a few blossoms.</summary>
+/// <summary>Sways when it is tapped, and a plant drops a few leaves or petals.</summary>
 public class TappableTree : AbstractTappable
 {
     /// <summary>Any model that stands on a stem.</summary>
     /// <param name="lean">How far it sways, in degrees.</param>
     /// <param name="seconds">How long: what is large sways slowly.</param>
-    public static Template<TappableTree> Of(Model model, float lean = 6, float seconds = usualSwayTime) => new(model.Name, (tree, parts) =>
+    /// <param name="isPlant">A shed or a flag drops nothing.</param>
+    public static Template<TappableTree> Of(Model model, float lean = 6, float seconds = usualSwayTime, bool isPlant = true) => new(model.Name, (tree, parts) =>
     {
         parts.With<MeshRenderer>().Mesh = model.Mesh;
+        (tree.rotationMultiplier, tree.swayTime) = (lean, seconds);
+        if (!isPlant) return;
         // Before the crown, where one sees them fall.
         var crown = model.Mesh.Bounds;
         tree.flowerParticleSystem = parts.Add(SceneEffects.Petals, new(0, crown.Most.Y * .78f, crown.Most.Z + .25f));
         tree.flowerParticleSystem.Reach = new(crown.Size.X * .42f, crown.Size.Y * .12f, .15f);
-        (tree.rotationMultiplier, tree.swayTime) = (lean, seconds);
+        tree.flowerParticleSystem.StartColour = ColourOfTop(model.Mesh);
     });
+
+    private static Colour ColourOfTop(Mesh mesh)
+    {
+        uint paint = mesh.Vertices.MaxBy(vertex => vertex.Position.Y).Paint;
+        return Colour.Hex((paint & 255) << 16 | paint & 0xff00 | paint >> 16 & 255);
+    }
 
     private const string tapSFX = SFX.emb_tree_rustle_tap;
     private const float usualSwayTime = .9f;

@@ -1,3 +1,4 @@
+using Mabbo.AI;
 using Mabbo.Tottle.States.Builder;
 
 namespace Mabbo.Input;
@@ -12,6 +13,7 @@ public class Gardener : TapPlayTottleBehaviour
 
     /// <summary>He need not go there first when he is wanted; without one he stays where he is.</summary>
     public TottleStandPoint? home;
+    public bool shouldRun;
 
     private readonly List<GardenBed> wishes = [];
     /// <summary>Where he works or goes just now.</summary>
@@ -80,7 +82,7 @@ public class Gardener : TapPlayTottleBehaviour
                 var bed = tended = wishes.MinBy(wish => wish.CanWait)!;
                 ClearWayTo(bed);
                 AskForRoomBefore(bed);
-                var way = Tottle.SeekWithBuilder(bed.Place).SetStoppingDistance(atPlace).SetCancelCondition(() => !bed.IsFor(this)).AsErrand();
+                var way = Tottle.SeekWithBuilder(bed.Place).SetStoppingDistance(atPlace).DoRun(shouldRun).SetCancelCondition(() => !bed.IsFor(this)).AsErrand();
                 yield return way;
                 if (way.IsComplete)
                 {
@@ -113,29 +115,30 @@ public class Gardener : TapPlayTottleBehaviour
     /// <summary>Whoever stands in his way would have the can in his back, and run before him. Who is busy would set out only as he comes by.</summary>
     private void ClearWayTo(GardenBed bed)
     {
-        foreach (var other in WhoIsBetween(Tottle.Transform, bed.Place))
-            if (other.Get<Gardener>() is { Tottle.HasNothingToDo: true } neighbour) neighbour.home?.CallTottle();
+        var (here, place) = (Tottle.Transform.Position, bed.Place.Position);
+        List<Vector3> way = [here, .. Scene.Find<WalkableGround>()?.FindWay(here, place, bodies: []) ?? [place], bed.Aim.Position];
+        foreach (var other in WhoIsOn(way))
+            if (other.Get<Gardener>() is not { home: { } itsHome } neighbour) other.MakeWay(spot => !IsOn(way, spot));
+            else if (neighbour.Tottle.HasNothingToDo) itsHome.CallTottle();
     }
 
     /// <summary>Whoever stands between him and the bed, or close beside, would get the water.</summary>
     private void AskForRoomBefore(GardenBed bed)
     {
-        foreach (var other in WhoIsBetween(bed.Place, bed.Aim))
+        List<Vector3> jet = [bed.Place.Position, bed.Aim.Position];
+        foreach (var other in WhoIsOn(jet))
             if (other.Get<Gardener>()?.home is { } itsHome) itsHome.CallTottle();
-            else other.LetPass(bed.Place.Position, bed.Aim.Position, StandingPlace.TOUCHING_ROOM);
+            else other.MakeWay(spot => !IsOn(jet, spot));
     }
 
-    private IEnumerable<TottleManners> WhoIsBetween(Transform start, Transform end)
-    {
-        Vector2 from = start.Position.XZ(), way = end.Position.XZ() - from;
-        foreach (var other in Cast.Of(Scene).Figures)
-        {
-            var place = other.Transform.Position.XZ();
-            float along = Math.Clamp(Vector2.Dot(place - from, way) / way.LengthSquared(), 0, 1);
-            float room = other.HasHandsFull ? roomWithTool : StandingPlace.TOUCHING_ROOM;
-            if (other.Transform != Tottle.Transform && Vector2.Distance(place, from + along * way) < room) yield return other;
-        }
-    }
+    private IEnumerable<TottleManners> WhoIsOn(List<Vector3> way) => Cast.Of(Scene).Figures.Where(other =>
+        other.Transform != Tottle.Transform && IsOn(way, other.Transform.Position, other.HasHandsFull ? roomWithTool : StandingPlace.TOUCHING_ROOM));
+
+    private static bool IsOn(List<Vector3> way, Vector3 spot, float room = StandingPlace.TOUCHING_ROOM) =>
+        way.Zip(way.Skip(1), (from, to) => DistanceTo(from.XZ(), to.XZ() - from.XZ(), spot.XZ())).Any(distance => distance < room);
+
+    private static float DistanceTo(Vector2 from, Vector2 way, Vector2 spot) =>
+        Vector2.Distance(spot, from + way * Math.Clamp(Vector2.Dot(spot - from, way) / way.LengthSquared(), 0, 1));
 }
 
 /// <summary>Whoever is called to it, or to a bed that needs it, takes it and goes to work at once.</summary>

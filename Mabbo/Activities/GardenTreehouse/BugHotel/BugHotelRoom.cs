@@ -8,12 +8,14 @@ namespace Mabbo.GardenTreehouse;
 /// </summary>
 public class BugHotelRoom : AbstractTappable
 {
-    private const float size = .48f, comesOut = .45f, staysOut = 2.2f, goesIn = .2f;
+    private const float size = .48f, comesOut = .45f, staysOut = 2.2f, crawls = .7f, slipsIn = .35f;
+    /// <summary>Where it looks out, and the crack beside the post into which it crawls, head first.</summary>
+    private static readonly Vector3 place = new(0, .02f, .95f), beforeCrack = new(.8f, .02f, .85f), crack = new(1.45f, .02f, .7f);
 
     /// <summary>Stands on the middle of the room's floor and faces +z.</summary>
     public static Template<BugHotelRoom> Of(Model lodger, string voice) => new("Hotel room", (room, parts) =>
     {
-        (room.lodger, room.voice) = (parts.Add(lodger, new(0, .02f, .95f)), voice);
+        (room.lodger, room.voice) = (parts.Add(lodger, place), voice);
         parts.TouchBox(new(0, BugHotelHouse.RoomSize.Y / 2, 0), BugHotelHouse.RoomSize);
     });
 
@@ -39,19 +41,20 @@ public class BugHotelRoom : AbstractTappable
             Sounds.Play(SFX.emb_clickselect_02, Transform);
             OnLightSwitched?.Invoke();
         }
-        if (stickerGame.FindOver(lodger.Position.Add(y: size)) is { } guest) guest.Signal();
+        if (stickerGame.FindOver(Transform.ToWorld(place).Add(y: size)) is { } guest) guest.Signal();
         else StartRoutine(ref visit, LookOut());
     }
 
     private IEnumerator LookOut()
     {
         Tween.KillAll(lodger);
-        (lodger.Active, lodger.LocalScale) = (true, Vector3.Zero);
+        (lodger.Active, lodger.LocalPosition, lodger.LocalScale) = (true, place, Vector3.Zero);
         Sounds.Play(voice, Transform);
         lodger.ScaleTo(size, comesOut, Ease.OutBack);
         yield return Wait.Seconds(staysOut);
-        lodger.ScaleTo(0, goesIn, Ease.InQuad);
-        yield return Wait.Seconds(goesIn);
+        yield return lodger.LocalMoveTo(beforeCrack, crawls, Ease.InQuad);
+        lodger.LocalMoveTo(crack, slipsIn, Ease.Linear);
+        yield return lodger.ScaleTo(0, slipsIn, Ease.InQuad);
         lodger.Active = false;
     }
 }

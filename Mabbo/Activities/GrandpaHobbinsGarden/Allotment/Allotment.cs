@@ -25,8 +25,8 @@ public static class Allotment
         foreach (var (x, y, size) in new[] { (-12.5f, 0, .9f), (-1.5f, .6f, .8f), (9.5f, 0, 1) })
             set.Place(DriftingCloud.Template, new(x, sky + y, 16), yaw: 180, scale: size);
         set.Place(Buildings.Fence(56), new(22.4f, 0, fence), yaw: 180);
-        if (hasGreenhouse) set.Place(TappableTree.Of(GardenThings.Greenhouse, lean: 3, seconds: 1.8f), new(-6.6f, 0, 9), yaw: 172);
-        set.Place(TappableTree.Of(Buildings.Shed(), lean: 4, seconds: 1.8f), new(7.2f, 0, 8.2f), yaw: 188, scale: 1.25f);
+        if (hasGreenhouse) set.Place(TappableTree.Of(GardenThings.Greenhouse, lean: 3, seconds: 1.8f, isPlant: false), new(-6.6f, 0, 9), yaw: 172);
+        set.Place(TappableTree.Of(Buildings.Shed(), lean: 4, seconds: 1.8f, isPlant: false), new(7.2f, 0, 8.2f), yaw: 188, scale: 1.25f);
         set.Place(TappableTree.Of(Plants.Tree()), new(13.4f, 0, 7.4f), yaw: 180, scale: 1.1f);
         set.Place(TappableTree.Of(Plants.Tree()), new(-14, 0, 7.8f), yaw: 180, scale: 1.05f);
         if (!hasBeds) return;

@@ -60,7 +60,7 @@ public sealed class MarketStallSet : SceneSet
         foreach (var (x, z, height) in new[] { (2.9f, 4.2f, 4.4f), (3.9f, 4.7f, 3.5f) })
             set.Place(TappableTree.Of(Plants.Sunflower(height), lean: 7), new(x, 0, z), yaw: 180);
         // From the gable of the greenhouse to the roof of the shed.
-        set.Place(TappableTree.Of(Buildings.Bunting(7.5f, 9, sag: .25f), lean: 1.5f), new(-.85f, 4.9f, 7), yaw: 180, scale: 1.45f);
+        set.Place(TappableTree.Of(Buildings.Bunting(7.5f, 9, sag: .25f), lean: 1.5f, isPlant: false), new(-.85f, 4.9f, 7), yaw: 180, scale: 1.45f);
         scene.tappableTrees = [.. set.Scene.FindAll<TappableTree>()];
         scene.otherBackgroundTappables = [set.Place(TappableBush.Of(Plants.Bush()), new(10.8f, 0, 3.4f), yaw: 180), bench];
         set.Place(Allotment.Ground(set, (new(0, -2.2f), new(22, 9))));

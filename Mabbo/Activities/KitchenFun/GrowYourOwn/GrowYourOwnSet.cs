@@ -56,7 +56,8 @@ public sealed class GrowYourOwnSet : SceneSet
         child.Transform.Add<SteeredAiAgent>();
         (child.hobbinName, child.wheelBarrow, child.jumpOutTransform) = (name, scene.wheelBarrow, set.Spot($"Home of {figure.Name}", home));
         child.fleeHandler = child.Transform.Add<TottleFleeHandler>();
-        child.gardener = child.Transform.Add<Gardener>();
+        // The way around the outer bed is long.
+        child.gardener = child.Transform.Add<Gardener>(gardener => gardener.shouldRun = true);
         child.AddAttachPoint(scene.wheelBarrow.sittingAttachPoint);
         // Beds and barrow are near: only a finger right over a hand means that.
         foreach (var hand in child.AllInChildren<PropHoldPoint>()) hand.snapDistance = .05f;
@@ -126,7 +127,7 @@ public sealed class GrowYourOwnSet : SceneSet
     {
         foreach (var (x, y, size) in new[] { (-11.5f, 7.2f, 1), (-.5f, 7.6f, .8f), (9.5f, 7.0f, 1) })
             set.Place(DriftingCloud.Template, new(x, y, 16), yaw: 180, scale: size);
-        set.Place(TappableTree.Of(Buildings.Shed(), lean: 1.2f), new(-7.8f, 0, 6.4f), yaw: 180, scale: 1.3f);
+        set.Place(TappableTree.Of(Buildings.Shed(), lean: 1.2f, isPlant: false), new(-7.8f, 0, 6.4f), yaw: 180, scale: 1.3f);
         set.Place(Buildings.Fence(50), new(20, 0, 5.4f), yaw: 180);
         set.Place(TappableTree.Of(Plants.Tree()), new(10.2f, 0, 4.2f), yaw: 180);
         // Beside the shed's door, and between the barrow and whoever waters the last bed: behind a head they would be a part of it.

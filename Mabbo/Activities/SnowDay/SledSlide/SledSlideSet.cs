@@ -76,7 +76,7 @@ public sealed class SledSlideSet : SceneSet
         Stand(Penguin.With(Palette.Sunflower), new(-10.3f, 0, -5.4f), turn: 6, scale: .8f);
         Stand(Penguin.With(Palette.Berry), new(-14, 0, -3.6f), turn: 14, scale: .7f);
         Stand(SnowyFir.Laden("Snowman", Toys.Snowman, lean: 5), new(-13.95f, 0, 5.4f), turn: -20, scale: .75f);
-        set.Place(TappableTree.Of(Buildings.Flag(Palette.Sunflower, 3.4f), lean: 6), new(-5.4f, 0, levelLength - .5f), -HEADING, 1, level.body);
+        set.Place(TappableTree.Of(Buildings.Flag(Palette.Sunflower, 3.4f), lean: 6, isPlant: false), new(-5.4f, 0, levelLength - .5f), -HEADING, 1, level.body);
 
         void Stand(ITemplate<AbstractTappable> thing, Vector3 at, float turn, float scale = 1) =>
             set.Place(thing, OnLevel(at), 180 - HEADING + turn, scale, level.body);

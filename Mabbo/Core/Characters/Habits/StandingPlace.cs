@@ -127,6 +127,10 @@ internal sealed class StandingPlace(MabboTottle tottle, TottleManners manners)
         return hidesSomebody && FindNear(Here, sideways, FaultsOf(Here).Sum - leastGain, isInReach: null) is var best && best != Here ? best : null;
     }
 
+    /// <summary>The nearest good place among these.</summary>
+    public Vector3? FindNear(Predicate<Vector3> isInReach) =>
+        FindNear(Here, everyWay, least: IN_SOMEBODY, isInReach) is var place && place != Here ? place : null;
+
     /// <summary>The place with the fewest faults, no farther than it must; the start if none has fewer than these.</summary>
     private Vector3 FindNear(Vector3 start, Vector3[] ways, float least, Predicate<Vector3>? isInReach)
     {

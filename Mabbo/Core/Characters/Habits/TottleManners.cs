@@ -242,6 +242,12 @@ public sealed class TottleManners : Component
             }
     }
 
+    /// <summary>Somebody is about to come along: whoever has time goes to the next place where it is out of his way, and seen.</summary>
+    public void MakeWay(Predicate<Vector3> isOutOfTheWay)
+    {
+        if (CanStepAside && tottle.CurrentState is not StepAsideState && standing.FindNear(isOutOfTheWay) is { } place) tottle.StepAside(place);
+    }
+
     /// <summary>Whether it could stand there without being in anybody's way.</summary>
     public bool HasRoomAt(Vector3 place) => standing.HasRoomAt(place);
 

@@ -2,9 +2,9 @@ namespace Mabbo.Effects;
 
 public static partial class SceneEffects
 {
-    private static readonly Model petal = new("Petal", kit => kit.Paint(Palette.Pink, .4f).At(0, 0, 0).Ball(.45f, .07f, .36f, 2));
+    private static readonly Model petal = new("Petal", kit => kit.Paint(Palette.White, .4f).Tinted().At(0, 0, 0).Ball(.45f, .07f, .36f, 2));
 
-    /// <summary>Blossoms that rain from a swaying tree.</summary>
+    /// <summary>Petals or leaves that rain from a swaying plant, in its colour.</summary>
     public static readonly Template<ParticleSystem> Petals = new("Petals", (petals, _) =>
     {
         Burst(petals, petal, count: 16, speed: .8f, reach: new(1.8f, 1, .9f));

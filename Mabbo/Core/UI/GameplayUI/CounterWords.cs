@@ -13,6 +13,8 @@ public static class CounterWords
     public static CountCollectableController Counter(this SetBuilder set, Picture find, int amount = 10)
     {
         var canvas = set.Place<Canvas>("Counter");
+        // Behind the row: what has been found stays bright in there while the scene is dimmed.
+        var number = canvas.Transform.Add("Number").Add<CountCollectableNumber>();
         var counter = canvas.Transform.Add<CountCollectableController>();
         counter.collectableAmount = amount;
         counter.aSource = counter.Transform.Add<AudioSource>();
@@ -21,7 +23,7 @@ public static class CounterWords
         model.Rect.Size = new(size);
         (model.ImageUI.Picture, model.ImageEmptyUI.Picture) = (find, CountCollectableUI.Outlined(find));
 
-        var number = counter.countCollectableNumber = canvas.Transform.Add("Number").Add<CountCollectableNumber>();
+        counter.countCollectableNumber = number;
         number.Rect.Fill();
         number.collectableController = counter;
         number.numberSprites = [.. numbers.Select(number => number.Picture)];

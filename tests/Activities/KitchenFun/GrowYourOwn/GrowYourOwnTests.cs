@@ -101,6 +101,24 @@ public sealed class GrowYourOwnTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_stands_between_the_last_bed_and_the_edge_of_the_picture_lets_the_gardener_pass()
+    {
+        scene.sowingMounds[0].GrowInstantly();
+        game.RunUntil(() => barrow.IsWaiting, within: 20);
+        game.Run(seconds: 3);
+        scene.wateringCan.AttachToPoint(scene.zindle.wateringCanHoldPoint);
+        (scene.zindle.Transform.Position, scene.tobble.Transform.Position) = (new(-2, 0, -4.5f), new(6.6f, 0, -1.1f));
+        game.Finger.Tap(scene.sowingMounds[2]);
+        float nearest = float.MaxValue;
+        game.RunUntil(() =>
+        {
+            nearest = MathF.Min(nearest, Vector3.Distance(scene.zindle.Transform.Position, scene.tobble.Transform.Position));
+            return scene.wateringCan.IsPouring;
+        }, within: 5);
+        Assert.True(nearest > 1.3f);
+    }
+
+    [Fact]
     public void Whoever_is_called_to_an_empty_bed_waters_one_where_something_grows()
     {
         game.Finger.Tap(scene.wateringCan);
