@@ -59,7 +59,9 @@ public sealed class Body : Component
         }
     }
 
-    /// <summary>Where the game moves it, it pushes things aside and up, but not down: a hand is stronger than any floor.</summary>
+    /// <summary>
+    /// Where the game moves it, it pushes things aside and up, but not down: a hand is stronger than any floor. However fast it leaps, it flings nothing away.
+    /// </summary>
     public bool IsGentle { get; set; }
 
     public float Mass
@@ -145,8 +147,8 @@ public sealed class Body : Component
     internal Vector3 At { get; private set; }
     internal Quaternion Turn { get; private set; } = Quaternion.Identity;
     internal bool NeedsWeighing { get; set; } = true;
-    /// <summary>How fast it is by itself, not because it stuck in something.</summary>
-    internal float OwnSpeed => isPushedApart ? 0 : ((Vector3)carrier!.Rigid.Velocity).Length();
+    /// <summary>How fast it is by itself, not because it stuck in something, and may make others.</summary>
+    internal float OwnSpeed => isPushedApart || isKinematic && IsGentle ? 0 : ((Vector3)carrier!.Rigid.Velocity).Length();
 
     protected internal override void Awake()
     {

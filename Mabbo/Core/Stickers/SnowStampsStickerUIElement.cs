@@ -47,7 +47,10 @@ public class SnowStampsStickerUIElement : StickerUIElement
     /// <summary>Its place is empty: the stamp says where it is.</summary>
     protected override void OnPointerClick(Finger finger)
     {
-        if (isStampOut) stamp?.Signal();
+        if (!isStampOut || stamp == null) return;
+        stamp.Signal();
+        // One looks at the tray, and has to find it.
+        stamp.BlendPunchScale(new(.35f, .35f, 0), seconds: .8f, vibrato: 4);
     }
 
     /// <summary>Where the snow lies.</summary>

@@ -95,6 +95,19 @@ public sealed class WelcomePartyTests : IDisposable
     }
 
     [Fact]
+    public void The_edge_of_a_group_photo_cuts_nobody_in_half()
+    {
+        Begin();
+        (MabboTottle Guest, float X)[] row = [(scene.zindle, -1.2f), (scene.tobble, 2), (scene.lomira, 5), (scene.harlo, -3.5f)];
+        foreach (var (guest, x) in row) guest.Transform.Position = new(x, 0, -2);
+        game.Run(steps: 1);
+        var camera = scene.vodoRiderController.cameras[0];
+        Assert.All(row, place => Assert.Equal(IsSeen(place.X - .9f), IsSeen(place.X + .9f)));
+
+        bool IsSeen(float x) => camera.WorldToViewport(new(x, 1, -2)).X is > 0 and < 1;
+    }
+
+    [Fact]
     public void A_visitor_leans_in_and_whoever_taps_him_invites_him()
     {
         Begin();

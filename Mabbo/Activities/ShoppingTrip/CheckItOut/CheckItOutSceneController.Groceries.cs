@@ -12,7 +12,9 @@ public sealed partial class CheckItOutSceneController
         && (unpackPropJob.IsReady || daddy.fig.HeldProps.Exists(prop => prop is CheckItOutProp));
     private bool IsMummyAtTrolley => tillJobs.unpackingJob.IsDoneBy(mummy.fig) || tillJobs.scanningJob.IsDoneBy(mummy.fig) && !mummy.fig.IsHoldingProp;
     private bool CanWorkAtTill => !unpackPropJob.IsDoneBy(daddy.fig) && !fetchSnackJob.IsDoneBy(daddy.fig);
-    private MabboTottle? ChildWithFreeHands => Array.Find([zindle.fig, tobble.fig], child => !child.IsHoldingProp && !frontPickupJob.IsDoneBy(child));
+    /// <summary>Not one who is about to fetch something else.</summary>
+    private MabboTottle? ChildWithFreeHands => Array.Find([zindle.fig, tobble.fig],
+        child => !child.IsHoldingProp && !Array.Exists<IJob>([frontPickupJob, fetchDinoJob, fetchTeddyJob], job => job.IsDoneBy(child)));
 
     private void SetupGroceries()
     {

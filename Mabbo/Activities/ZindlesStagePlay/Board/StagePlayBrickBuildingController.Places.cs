@@ -58,14 +58,20 @@ public partial class StagePlayBrickBuildingController
         return room;
     }
 
-    /// <summary>When all stand side by side: for a low toy before the others, where it hides no face, and else where it looks out between them.</summary>
+    /// <summary>
+    /// When all stand side by side: for a low toy before the others, and else where it looks out between them. Before somebody, up to his face, only if
+    /// there is no such place.
+    /// </summary>
     private Vector3? FindSecondRowFor(BuildComponent item, Vector3 near)
     {
         Vector3[] free = HeightOf(item) > hipHigh ? []
-            : [.. SpotsFor(item, near with { Z = beforeOthers }).Where(spot => IsFreeBeforeOthers(item, spot.X)).OrderBy(spot => MathF.Abs(spot.X - near.X))];
-        if (free.Length > 0) return free[0];
+            : [.. SpotsFor(item, near with { Z = beforeOthers }).Where(spot => IsFreeBeforeOthers(item, spot.X))
+                .OrderBy(IsBeforeSomebody).ThenBy(spot => MathF.Abs(spot.X - near.X))];
+        if (free.Length > 0 && !IsBeforeSomebody(free[0])) return free[0];
         var (spot, hidden) = SpotsFor(item, near with { Z = behindOthers }).Select(spot => (spot, HiddenArea(item, spot))).MinBy(place => place.Item2);
-        return hidden < 2 * HalfWidthOf(item) * HeightOf(item) * hiddenPart ? spot : null;
+        return hidden < 2 * HalfWidthOf(item) * HeightOf(item) * hiddenPart ? spot : free.Length > 0 ? free[0] : null;
+
+        bool IsBeforeSomebody(Vector3 place) => IsOverSomebody(item, place with { Z = near.Z });
     }
 
     private IEnumerable<Vector3> SpotsFor(BuildComponent item, Vector3 near)

@@ -285,6 +285,21 @@ public sealed class CheckItOutTests : IDisposable
         game.RunUntil(() => Vector3.Distance(zindle.Transform.Position, scene.zindle.startPoint.Position) < 1, within: 3.5f);
     }
 
+    [Fact]
+    public void Zindle_gets_her_teddy_whatever_else_is_tapped_while_she_runs_for_it()
+    {
+        Arrive();
+        scene.hiddenGroceries.Clear();
+        var (zindle, grocery) = (scene.zindle.fig, (CheckItOutProp)scene.hiddenGroceryPoint.Attached!);
+        grocery.Detach();
+        grocery.Transform.Position = scene.tobble.fig.Transform.Position + new Vector3(-.8f, .1f, -.8f);
+        game.Run(seconds: 1);
+        scene.fetchTeddyJob.Work(zindle);
+        game.Run(seconds: .3f);
+        game.Finger.Tap(grocery);
+        game.RunUntil(() => zindle.HeldProps.Contains(scene.fetchTeddyJob.Toy), within: 5);
+    }
+
     /// <summary>Daddy is there with the trolley, and all have waved.</summary>
     private void Arrive() => game.Run(seconds: 8);
 }

@@ -319,6 +319,21 @@ public sealed class BuildSnowmanTests : IDisposable
     }
 
     [Fact]
+    public void A_hat_beside_a_head_that_is_pulled_off_its_studs_falls_down_near_by()
+    {
+        Put(Piece("Head"), new(1, 2.5f, 0));
+        Put(Piece("Hat"), new(-6, .5f, 0));
+        var pieces = game.Scene.FindAll<BuildComponentProp>().ToLookup(brick => brick.Name, brick => brick.Transform);
+        var (head, hat) = (pieces["Head"].Single(), pieces["Hat"].Single());
+        hat.Position = head.Position.Add(x: -3.85f);
+        game.Finger.Press(head);
+        game.Finger.MoveTo(Camera.Main.WorldToScreen(head.Position.Add(x: -2)).XY(), seconds: 1);
+        game.Finger.Lift();
+        game.Run(seconds: 2);
+        Assert.True(hat.Exists() && hat.Position.X > -9, $"{hat.Position}");
+    }
+
+    [Fact]
     public void Whoever_stands_before_what_the_child_has_let_go_steps_aside()
     {
         var tobble = scene.tottles[1];
