@@ -73,15 +73,22 @@ public sealed class Footpath(MabboTottle walker)
         return needs;
     }
 
-    /// <summary>Where others sit, hide or stand.</summary>
+    /// <summary>Where others sit, hide or stand, and whom he has to wait for face to face: that one needs the way.</summary>
     public IEnumerable<Vector3> Resting
     {
         get
         {
             if (Time.Now >= nextLook) LookAround();
-            return others.Where(other => other.Exists() && (other.IsStaying || other.IsStandingAround)).Select(other => other.Transform.Position);
+            return others.Where(other => other.Exists() && (other.IsStaying || other.IsStandingAround || WaitsFor(other) && IsFaceToFaceWith(other)))
+                .Select(other => other.Transform.Position);
         }
     }
+
+    /// <summary>Of two who walk it is always the same one.</summary>
+    private bool WaitsFor(TottleManners other) => other.IsWalking && string.CompareOrdinal(other.Name, walker.Name) < 0;
+
+    private bool IsFaceToFaceWith(TottleManners other) => TowardsFrom(walker.Transform.Position, other).Length() < headroom
+        && Vector3.Dot(other.Transform.Forward, walker.Transform.Forward) < 0;
 
     private void FindWay(Vector3 here, Vector3 place)
     {
@@ -230,7 +237,7 @@ public sealed class Footpath(MabboTottle walker)
             if (!WalksInto(other, here, next, last, room)) continue;
             isOffWay = true;
             // Of two who walk one waits, unless nobody gets on; between others and the furniture he waits until there is a gap.
-            if (other.IsWalking && Time.Now - lastProgress < patience && string.CompareOrdinal(other.Name, walker.Name) < 0) return here;
+            if (WaitsFor(other) && Time.Now - lastProgress < patience) return here;
             var step = next - here;
             var towards = TowardsFrom(here, other).Normalised();
             var along = step - towards * Vector3.Dot(step, towards);
@@ -290,12 +297,19 @@ public sealed class Footpath(MabboTottle walker)
     {
         bool hasRested = Time.Now - lastStep > blink || Vector3.Distance(last, lastGoal) > progress;
         (lastGoal, lastStep) = (last, Time.Now);
-        if (hasRested || Vector3.Distance(here, lastPlace) > progress) (lastPlace, lastProgress, nextRequest) = (here, Time.Now, Time.Now + patience);
+        if (hasRested || Vector3.Distance(here, lastPlace) > progress)
+        {
+            (lastPlace, lastProgress, nextRequest) = (here, Time.Now, Time.Now + patience);
+            // Once through he keeps clear of others again.
+            if (!others.Exists(other => other.Exists() && TowardsFrom(here, other).Length() < StandingPlace.LEAST_ROOM)) nextCourtesy = Time.Now;
+        }
         else if (Time.Now - lastProgress > longest) (lastProgress, nextCourtesy) = (Time.Now, Time.Now + squeezing);
         else if (Time.Now > nextRequest)
         {
             nextRequest = Time.Now + patience;
-            foreach (var (other, side) in sides.ToList()) sides[other] = -side;
+            // Two who walk would both change sides, and meet again.
+            foreach (var (other, side) in sides.ToList())
+                if (!other.IsWalking) sides[other] = -side;
             // Whom he follows need not go.
             foreach (var other in others)
                 if (other.Exists() && Vector3.Distance(other.Transform.Position, here) < Room && (other.Transform.Position - last).XZ().Length() > body)
