@@ -4,7 +4,7 @@ namespace Mabbo.CampingAdventure;
 
 /// <summary>
 /// The shadow on the cloth. It floats in from the upper right and sways; the card that fits makes it swell, and it carries that card off to
-/// the upper left.
+/// the upper left, in that toy's colours.
 /// </summary>
 public sealed class ShadowGameShadowAttachPoint : AttachPoint
 {
@@ -44,6 +44,8 @@ public sealed class ShadowGameShadowAttachPoint : AttachPoint
     /// <summary>Not while it is hidden, or carries a card off.</summary>
     public override bool IsAvailable => base.IsAvailable && Transform.IsActive && isOnCloth;
 
+    private bool ShowsToy => attachedProp is { } card && shadowSpriteRenderer.Sprite == card.toy;
+
     protected override void Awake()
     {
         base.Awake();
@@ -58,7 +60,7 @@ public sealed class ShadowGameShadowAttachPoint : AttachPoint
     protected override void LateUpdate()
     {
         float way = (pool.Position - Transform.Position).XY().Length();
-        shadowSpriteRenderer.Colour = Colour.Black with { A = Math.Clamp((dark - way) / (dark - lit), 0, 1) };
+        shadowSpriteRenderer.Colour = ShowsToy ? Colour.White : Colour.Black with { A = Math.Clamp((dark - way) / (dark - lit), 0, 1) };
     }
 
     public void SetID(SequenceItemID id) => ID = id;
@@ -103,11 +105,19 @@ public sealed class ShadowGameShadowAttachPoint : AttachPoint
         flyAwaySequence = new Sequence(this)
             .Append(this.ScaleTo(baseScale * swell, swellTime))
             .Interval(swellTime)
-            .Append(() => attachedProp?.FadeOut())
+            .Append(SwallowCard)
             .Append(this.ScaleTo(baseScale, swellTime))
             .Append(() => { if (Transform.IsActive) Sounds.Play(SFX.emb_swish_small, Transform); })
             .Append(Float(to: lightLeftPosition, Ease.OutSine, Ease.InSine))
             .OnComplete(() => attachedProp = null);
+    }
+
+    /// <summary>What was found stays in sight, instead of being a riddle once more.</summary>
+    private void SwallowCard()
+    {
+        if (attachedProp is not { } card) return;
+        SetImage(card.toy);
+        card.FadeOut();
     }
 
     private Sequence Float(Vector3 to, Ease across, Ease up) =>

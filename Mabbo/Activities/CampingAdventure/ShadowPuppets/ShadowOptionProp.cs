@@ -10,7 +10,7 @@ public sealed class ShadowOptionProp : BaseProp, ISequenceItem
 {
     public static Template<ShadowOptionProp> Of(ShadowShape shape) => new(shape.Name, (card, parts) =>
     {
-        card.sequenceItemID = shape.ID;
+        (card.sequenceItemID, card.toy) = (shape.ID, shape.Toy);
         (card.returnToOrigin, card.draggingPlane) = (false, new(0, 0, DEPTH));
         card.spriteRenderer = parts.With<SpriteRenderer>(look => (look.Sprite, look.Order) = (shape.Card, 2));
         parts.TouchBox(default, new(shape.Card.Size + new Vector2(.4f), .3f));
@@ -22,6 +22,8 @@ public sealed class ShadowOptionProp : BaseProp, ISequenceItem
     private const float glide = .7f, flight = .5f, fade = .3f;
 
     public SequenceItemID sequenceItemID;
+    /// <summary>What its shadow turns out to be.</summary>
+    public Sprite toy;
     public SpriteRenderer spriteRenderer;
     public ShadowGameShadowAttachPoint? shadowAttachPoint;
     /// <summary>Its place in the cloud.</summary>

@@ -15,6 +15,8 @@ public sealed record ShadowShape(SequenceItemID ID, string Name, string Sound, S
 
     public Picture Picture => Portrait.Picture;
     public Sprite Card { get; } = new(Portrait.Picture, dotsPerUnit: dots);
+    /// <summary>As large as its shadow.</summary>
+    public Sprite Toy { get; } = new(Portrait.Picture, dotsPerUnit: dots / GROWTH);
     public Sprite Shadow { get; } = new(Soften(Portrait.Picture), dotsPerUnit: dots / GROWTH);
 
     public CloudDispenserUIElement.Spawnable AsToy => new(ShadowOptionProp.Of(this), Picture);

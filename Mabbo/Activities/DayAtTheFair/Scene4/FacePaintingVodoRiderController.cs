@@ -44,8 +44,9 @@ public sealed class FacePaintingVodoRiderController : VodoRiderController
         // It would lie between the mirror and the face in it.
         if (Scene.FindAll<FacePaintingTottle>().Exists(guest => guest.IsBeingPainted)) return;
         foreach (var other in activeCameras) other.Enabled = false;
-        // Whoever has gone home is in no photo.
-        while (SelfieAt(cameraIndex) is { Target.IsActive: false }) cameraIndex++;
+        // Whoever has gone home is in no photo, and whoever runs about would show his back: that looks best from afar.
+        while (SelfieAt(cameraIndex)?.Target is { } head && (!head.IsActive || head.InParents<MabboTottle>() is { CurrentState: AbstractWalkingState }))
+            cameraIndex++;
         photoEffect.standingAside = [];
         if (SelfieAt(cameraIndex) is { } selfie) Frame(selfie);
         photoEffect.TakePhoto(position, CameraAt(cameraIndex++));

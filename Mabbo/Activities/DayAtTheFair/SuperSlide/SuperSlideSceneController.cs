@@ -58,8 +58,7 @@ public partial class SuperSlideSceneController : AbstractSceneController<SuperSl
         AddTimeoutHandlers([.. tottles, mrsPimble, doorTapComponent]);
         doorTapComponent.OnTap += HandleDoorTapped;
         stairsController.OnTottleAscendedTower += HandleTottleClimbedTower;
-        // Before the end of the slide she would hide who comes down.
-        slideController.OnSlideStarted += _ => mrsPimble.TryGoToSeat();
+        slideController.OnSlideStarted += _ => ClearLanding();
         slideController.OnSlideHalfWay += HandleSlideHalfwayComplete;
         slideController.OnSlideComplete += HandleSlideComplete;
         foreach (var point in towerTopAttachPoints) point.OnItemAttached += HandleTottleAscendedTower;
@@ -116,6 +115,7 @@ public partial class SuperSlideSceneController : AbstractSceneController<SuperSl
         });
         else if (!tottle.IsAttached && !tottle.HasBothHandsFull && IsWithin(groundBoundsCollider, tottle)
             && tottleQueue.PlaceFor(tottle) is { } place) StartRoutine(Catch(tottle, place));
+        else if (slideController.IsInUse && slideController.IsInTheWay(tottle)) MakeWay(tottle);
         else SlideFromSeat(tottle);
     }
 
@@ -200,6 +200,18 @@ public partial class SuperSlideSceneController : AbstractSceneController<SuperSl
         }));
     }
 
+    /// <summary>Before the end of the slide they would hide who comes down, or have him in their bellies.</summary>
+    private void ClearLanding()
+    {
+        mrsPimble.TryGoToSeat();
+        foreach (var tottle in tottles.FindAll(slideController.IsInTheWay)) MakeWay(tottle);
+    }
+
+    private void MakeWay(SuperSlideTottle tottle) => tottle.WhenIdle(() =>
+    {
+        if (slideController.IsInTheWay(tottle)) tottleQueue.EnterQueue(tottle, shouldRun: true);
+    });
+
     private void HandleSlideHalfwayComplete(MabboTottle _) => photoController.Flash();
 
     private void HandleSlideComplete(MabboTottle tottle)
@@ -215,8 +227,11 @@ public partial class SuperSlideSceneController : AbstractSceneController<SuperSl
         // Whoever is carried about would be behind it.
         yield return Wait.Until(() => !tottle.IsDragging);
         photoController.DisplayPhotoOfFig(tottle);
-        // Once more!
-        tottle.WhenIdle(() => tottleQueue.EnterQueue(tottle, shouldRun: true));
+        // Once more! Whoever has made way for the next one is in line already.
+        tottle.WhenIdle(() =>
+        {
+            if (!tottleQueue.Contains(tottle)) tottleQueue.EnterQueue(tottle, shouldRun: true);
+        });
     }
 
     private void HandleNewBalloon(Balloon balloon) => Offer(balloon.Prop);

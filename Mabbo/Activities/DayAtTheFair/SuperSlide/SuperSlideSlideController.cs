@@ -9,6 +9,8 @@ public class SuperSlideSlideController : Component
     public sealed record SlideSegment(SegmentType Type, Vector3[] Path, float Duration, Ease Ease);
 
     private const float hopSeconds = .33f, hopHeight = .25f, closeBy = 4;
+    /// <summary>How far from the middle of the lawn one lands, how much room one needs to cheer, and where others would hide who comes down.</summary>
+    private const float aside = 1.5f, elbowRoom = 2, landing = 3;
 
     /// <summary>Where a rider jumps to before he slides.</summary>
     public Transform entryPoint;
@@ -42,6 +44,8 @@ public class SuperSlideSlideController : Component
 
     public bool IsInUse => slidingTottles.Count > 0;
     public bool IsSliding(MabboTottle tottle) => slidingTottles.Contains(tottle);
+    /// <summary>Stands where riders land.</summary>
+    public bool IsInTheWay(MabboTottle tottle) => !tottle.IsAttached && Vector3.Distance(tottle.Transform.Position, departurePoint.Position) < landing;
 
     protected override void Awake() => ridePoints = new(this, attachPointTemplate);
 
@@ -97,10 +101,16 @@ public class SuperSlideSlideController : Component
             var end = departurePoint.Position;
             tottle.Transform.SetPlace(tottle.Transform.Position with { Y = end.Y }, departurePoint.Rotation);
             slidingTottles.Remove(tottle);
-            // Nobody cheers before the face of whoever comes next, nor into Miss Pimble's.
-            float aside = IsInUse ? Dice.Range(-1.5f, -1.2f) : Dice.Range(-.4f, .4f);
-            tottle.JumpTo(end.Add(x: aside, z: Dice.Range(-.33f, .5f)), hopSeconds, Utils.JumpCurve, hopHeight,
-                () => tottle.WhenIdle(() => tottle.Celebrate()));
+            tottle.JumpTo(FindLanding(tottle), hopSeconds, Utils.JumpCurve, hopHeight, () => tottle.WhenIdle(() => tottle.Celebrate()));
         }, doAlways: () => slidingTottles.Remove(tottle));
+    }
+
+    /// <summary>In nobody, and if there is a choice neither before the face of whoever comes next nor close to Miss Pimble.</summary>
+    private Vector3 FindLanding(MabboTottle tottle)
+    {
+        var others = Cast.Of(Scene).Figures.FindAll(other => other.Transform != tottle.Transform && other.Transform.IsActive);
+        float[] sides = IsInUse ? [-aside, aside, 0] : [0, -aside, aside];
+        return sides.Select(side => departurePoint.Position.Add(x: side, z: Dice.Range(-.33f, .5f)))
+            .MaxBy(place => others.Select(other => Vector3.Distance(other.Place, place)).Append(elbowRoom).Min());
     }
 }

@@ -46,6 +46,18 @@ public sealed class ShadowPuppetsTests : IDisposable
     }
 
     [Fact]
+    public void The_toy_that_was_found_flies_off_in_its_colours_and_the_next_one_is_a_shadow()
+    {
+        game.Finger.Tap(Right);
+        game.RunUntil(() => scene.IsSequenceClosingDown, within: 2);
+        game.Run(seconds: 1.2f);
+        Assert.Equal(Colour.White, scene.shadowAttachPoint.shadowSpriteRenderer.Colour);
+        game.RunUntil(() => scene.shadowAttachPoint.IsAvailable, within: 8);
+        game.Run(seconds: 1);
+        Assert.Equal(Colour.Black, scene.shadowAttachPoint.shadowSpriteRenderer.Colour);
+    }
+
+    [Fact]
     public void The_torch_flies_on_though_the_next_one_is_carried_off_while_he_waves_for_it()
     {
         var player = Player;

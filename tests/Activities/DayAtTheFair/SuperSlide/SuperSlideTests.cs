@@ -210,6 +210,31 @@ public sealed class SuperSlideTests : IDisposable
     }
 
     [Fact]
+    public void Who_stands_where_riders_land_gets_into_line_before_one_comes_down()
+    {
+        scene.fennick.Detach();
+        scene.fennick.Transform.Position = scene.slideController.departurePoint.Position;
+        scene.slideController.PerformSlide(scene.daddy);
+        game.RunUntil(() => scene.tottleQueue.Contains(scene.fennick), within: scene.slideController.SlideDuration);
+        Assert.True(scene.slideController.IsSliding(scene.daddy));
+    }
+
+    [Fact]
+    public void Two_who_come_down_after_each_other_cheer_side_by_side_and_in_nobody_who_was_just_put_there()
+    {
+        scene.slideController.PerformSlide(scene.tobble);
+        game.Run(seconds: .5f);
+        scene.slideController.PerformSlide(scene.daddy);
+        game.RunUntil(() => !scene.slideController.IsSliding(scene.tobble), within: 10);
+        scene.fennick.Detach();
+        scene.fennick.Transform.Position = scene.slideController.departurePoint.Position;
+        game.RunUntil(() => !scene.slideController.IsSliding(scene.daddy), within: 2);
+        game.Run(seconds: 1);
+        foreach (var other in new[] { scene.tobble, scene.fennick })
+            Assert.True(Vector3.Distance(scene.daddy.Transform.Position, other.Transform.Position) > 1.3f);
+    }
+
+    [Fact]
     public void Whoever_is_put_before_the_door_climbs_up_whoever_stands_first_in_line()
     {
         game.Finger.Drag(scene.velka, onto: scene.doorTapComponent, seconds: .5f);
