@@ -23,7 +23,8 @@ public sealed class JigsawPiece : AbstractTouchable
 
     public static readonly Template<JigsawPiece> Template = new("Jigsaw piece", (piece, parts) =>
     {
-        piece.shadow = parts.Add<SpriteRenderer>("Shadow", new(.07f, -.15f, 0));
+        piece.ground = parts.Spot("Ground");
+        piece.shadow = parts.Add<SpriteRenderer>("Shadow", new(.07f, -.15f, 0), under: piece.ground);
         piece.look = parts.Spot("Look");
         piece.cardboard = parts.Add<SpriteRenderer>("Cardboard", new(0, -.065f, 0), under: piece.look);
         piece.pieceRenderer = parts.Add<SpriteRenderer>("Picture", under: piece.look);
@@ -38,6 +39,9 @@ public sealed class JigsawPiece : AbstractTouchable
 
     /// <summary>All of it but its shadow: it hops without leaving its place.</summary>
     public Transform look;
+
+    /// <summary>What its shadow falls on: it turns with the piece, but stays below.</summary>
+    public Transform ground;
 
     /// <summary>The cut side, as far as it can be seen from above.</summary>
     public SpriteRenderer cardboard;
@@ -186,7 +190,9 @@ public sealed class JigsawPiece : AbstractTouchable
         {
             float swing = MathF.Sin(MathF.Tau * t) * (1 - t);
             var tilt = Motion.Around(Vector3.UnitZ, hopTilt * swing);
-            (look.LocalPosition, look.LocalRotation) = (pivot - Vector3.Transform(pivot, tilt) + Vector3.UnitY * hopHeight * MathF.Abs(swing), tilt);
+            ground.LocalRotation = look.LocalRotation = tilt;
+            ground.LocalPosition = pivot - Vector3.Transform(pivot, tilt);
+            look.LocalPosition = ground.LocalPosition + Vector3.UnitY * hopHeight * MathF.Abs(swing);
         }, Ease.Linear, look);
     }
 

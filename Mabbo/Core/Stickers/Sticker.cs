@@ -61,12 +61,12 @@ public abstract class Sticker : AbstractTouchable
         if (!((RectTransform)Transform).IsPartiallyVisible()) OnThrownFromScreen?.Invoke(this);
     }
 
-    protected override void HandleTouchBegin(Finger finger) => ComeForward();
+    /// <summary>A tap on a pizza does not bury what the child has put on it.</summary>
+    protected override void HandleTouchBegin(Finger finger) => ComeForward(Game.FindToppings(this));
 
-    /// <summary>It lies on top of the others, but a tap on a pizza does not bury what the child has put on it.</summary>
-    public void ComeForward()
+    /// <summary>It lies on top of the others, and these on it.</summary>
+    public void ComeForward(Sticker[] toppings)
     {
-        var toppings = Game.FindToppings(this);
         Transform.Index = int.MaxValue;
         foreach (var topping in toppings) topping.Transform.Index = int.MaxValue;
     }

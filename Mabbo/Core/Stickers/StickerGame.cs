@@ -193,15 +193,19 @@ public partial class StickerGame : Component
     }
 
     /// <summary>What is much smaller and lies on it, the lowest first.</summary>
-    public Sticker[] FindToppings(Sticker sticker)
+    public Sticker[] FindToppings(Sticker sticker) =>
+        [.. placedStickers.Where(other => other.Transform.Index > sticker.Transform.Index && FitsOn(sticker, other)).OrderBy(other => other.Transform.Index)];
+
+    /// <summary>Something much larger lies over it.</summary>
+    public bool IsBuried(Sticker sticker) =>
+        placedStickers.Exists(other => other.Transform.Index > sticker.Transform.Index && FitsOn(other, sticker));
+
+    /// <summary>Whether the other one is much smaller, and in the same place.</summary>
+    private static bool FitsOn(Sticker sticker, Sticker other)
     {
         const float muchSmaller = .6f;
-        var paper = (RectTransform)sticker.Transform;
-        return [.. placedStickers.Where(other => other.Transform.Index > paper.Index && IsTopping((RectTransform)other.Transform))
-            .OrderBy(other => other.Transform.Index)];
-
-        bool IsTopping(RectTransform other) =>
-            other.Width * other.Height < muchSmaller * paper.Width * paper.Height && paper.Contains(other.ScreenMiddle);
+        var (large, small) = ((RectTransform)sticker.Transform, (RectTransform)other.Transform);
+        return small.Width * small.Height < muchSmaller * large.Width * large.Height && large.Contains(small.ScreenMiddle);
     }
 
     /// <summary>The uppermost sticker that lies over that place of the scene.</summary>

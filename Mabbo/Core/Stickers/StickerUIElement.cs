@@ -65,9 +65,9 @@ public class StickerUIElement : InterfacePart
         // The larger, the lower: a pizza fits below the tray, too.
         float highest = game.StickerContainer.Height / 2 - belowTray - ((RectTransform)sticker.Transform).Height / 2;
         sticker.Transform.LocalPosition = new(point with { Y = MathF.Min(point.Y, highest) }, 0);
-        // A slice of toast slides below the tomatoes.
+        // A slice of toast slides below the tomatoes, but brings out none from below a pizza.
         sticker.Transform.Index = 0;
-        sticker.ComeForward();
+        sticker.ComeForward(Array.FindAll(game.FindToppings(sticker), topping => !game.IsBuried(topping)));
         sticker.HandlePlacement();
         return sticker;
     }

@@ -154,6 +154,7 @@ public sealed class JigsawPlayTests : IDisposable
         game.Finger.Tap(left);
         game.Run(seconds: .1f);
         Assert.All([left, right], piece => Assert.True(piece.look.LocalPosition.Y > .1f));
+        Assert.All([left, right], piece => Assert.Equal(piece.look.Rotation, piece.shadow.Transform.Rotation));
         Assert.Equal(apart, Vector3.Distance(left.look.Position, right.look.Position), tolerance: .001f);
 
         Lay(Piece(0, 1), left, new(0, 1));

@@ -169,6 +169,21 @@ public sealed class StickerGameTests : IDisposable
     }
 
     [Fact]
+    public void What_is_tapped_in_the_tray_lies_on_a_pizza_and_brings_out_nothing_from_below_it()
+    {
+        stickers.places = [game.Find<Page>().Transform.Add("Plate").With(plate => plate.LocalPosition = new(0, 2, 0))];
+        Drop(2);
+        var (olive, pizza) = (Placed[0], Placed[1]);
+        ((RectTransform)pizza.Transform).Size = new(600, 600);
+        olive.Transform.LocalPosition = pizza.Transform.LocalPosition;
+        var pasta = Sticker.Of<Spot>("pasta", new(64, 64), _ => { }, size: 400);
+        stickers.scrollView.AddAndRandomizeUIElements([StickerUIElement.Of<StickerUIElement>(pasta)]);
+        stickers.scrollView.ForceOutFirstSticker();
+        Assert.Equal([olive, pizza], Placed.Take(2));
+        Assert.Equal("pasta", Placed[^1].Name);
+    }
+
+    [Fact]
     public void A_flicked_sticker_flies_off_and_is_gone_and_one_that_is_put_down_stays()
     {
         Drop(2);

@@ -20,7 +20,8 @@ public sealed class CakeTimeCake : BaseProp
     /// <summary>In the order in which the set names them; the scene shuffles it.</summary>
     public static readonly List<ITemplate<CakeTimeCake>> All =
     [
-        Of("Strawberry cake", sponge: 0xF6CF8B, cream: Palette.White, icing: Palette.Pink, cherry),
+        // Darker than the wall: else the cherries of a slice that stands before it seem to hover.
+        Of("Strawberry cake", sponge: 0xF6CF8B, cream: Palette.White, icing: 0xE35F8E, cherry),
         Of("Chocolate cake", sponge: 0x8A5638, cream: Palette.Cream, icing: 0x6B3F2A, chocolate),
         Of("Rainbow cake", sponge: Palette.Lavender, cream: Palette.Butter, icing: Palette.Sky, star),
     ];

@@ -34,7 +34,8 @@ public sealed class CakeTimeCandle : BaseProp
         candle.lightSource = parts.Add(flame, new(0, height + .08f, 0));
         candle.lightSource.Get<MeshRenderer>()!.Colour = flameColor;
         candle.glow = parts.Add<Glow>("Light", new(0, height + .3f, 0));
-        (candle.glow.Radius, candle.glow.Flicker) = (9.6f, .03f);
+        // It reaches whoever plays the guitar beside the rug.
+        (candle.glow.Radius, candle.glow.Flicker) = (12.5f, .03f);
         var halo = parts.Add<SpriteRenderer>("Halo", new(0, height + .3f, 0));
         halo.Sprite = new(shine, dotsPerUnit: 110);
         candle.halo = halo.Transform;

@@ -61,7 +61,7 @@ public sealed class CakeTimeSet : SceneSet
                 MirrorLow = new(.70f, .42f, .40f), MirrorHigh = new(.45f, .42f, .75f),
             Corners = .5f, Beam = null, Backdrop = Sky.Dusk,
             Lamps = [new(new(-.5f, 3.8f, 2.6f), new(1.9f, .9f, .25f), Reach: 2.6f, Flicker: .05f),
-                new(new(0, 3.4f, -3.6f), new(2.1f, 1.25f, .6f), Reach: 9.5f, Flicker: .05f)],
+                new(new(0, 3.4f, -3.6f), new(1.9f, 1.13f, .54f), Reach: 14, Flicker: .05f)],
         };
         set.LightLater(scene.roomLighting.candlelight);
 

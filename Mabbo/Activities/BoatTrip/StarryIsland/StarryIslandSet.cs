@@ -23,7 +23,8 @@ public sealed class StarryIslandSet : SceneSet
     {
         Key = new(.26f, .30f, .62f), Below = new(.20f, .17f, .36f), Above = new(.11f, .15f, .44f), Fill = new(.40f, .29f, .25f),
         MirrorLow = new(.50f, .42f, .66f), MirrorHigh = new(.40f, .50f, .95f), Corners = .5f, Backdrop = sky,
-        Lamps = [new(new(0, 2.2f, -1.6f), new(1.7f, 1.15f, .55f), Reach: 4, Halo: 2.6f)],
+        // Both are the star: one for the beach around it, one for the faces, which look past it.
+        Lamps = [new(new(0, 2.2f, -1.6f), new(1.7f, 1.15f, .55f), Reach: 6, Halo: 2.6f), new(new(0, 5, -8), new(1.2f, .8f, .45f), Reach: 10)],
     };
 
     protected override void Build(SetBuilder set)

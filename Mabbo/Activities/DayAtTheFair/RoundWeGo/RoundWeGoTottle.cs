@@ -8,7 +8,7 @@ namespace Mabbo.DayAtTheFair;
 public class RoundWeGoTottle : MabboTottle
 {
     private const float DIZZINESS_SITTING_THRESHOLD = 10, DIZZINESS_STANDING_THRESHOLD = 1;
-    private const float recovery = .25f, firstGulp = .4f;
+    private const float recovery = .25f, firstGulp = .4f, beforeChairs = -.2f;
 
     public Colour sickColor = Colour.White;
     public ParticleSystem? sickBubbles;
@@ -62,6 +62,9 @@ public class RoundWeGoTottle : MabboTottle
         // Nobody comes back green.
         for (int i = 0; i < ownColours.Length; i++) sickRenderers[i].Colour = ownColours[i];
     }
+
+    /// <summary>Farther back the chairs that pass would go through its tail.</summary>
+    public override bool CanStandAt(Vector3 place) => base.CanStandAt(place) && place.Z < beforeChairs;
 
     public void IncreaseDizziness() => dizziness.Value += Dice.Range(.5f, 5) * Time.StepSeconds;
 

@@ -84,8 +84,8 @@ public static class BugHotelHouse
     private static void Roof(this ModelKit kit)
     {
         kit.Paint(Palette.Wood, .35f).At(0, attic, 0).Extrude([new(-width / 2, 0), new(width / 2, 0), new(0, gable)], depth - .3f, .06f);
-        // So high that the tray hides all of it: half of it behind the arrow looks like another button.
-        kit.Paint(Palette.White).At(0, attic + 1.42f, .80f).Extrude(Outline.Circle(.60f, 30), .2f, .07f).Paint(Palette.Coral, .6f).At(0, attic + 1.42f, .90f).Extrude(Outline.Heart(.38f), .16f, .06f);
+        // So high that the open tray hides all of it, and without a disc: below the arrow it would look like another button.
+        kit.Paint(Palette.Coral, .6f).At(0, attic + 1.42f, .82f).Extrude(Outline.Heart(.46f), .2f, .07f);
         float slope = MathF.Atan2(gable, width / 2) * Motion.RadiansToDegrees, length = MathF.Sqrt(gable * gable + width * width / 4) + .7f;
         const int tiles = 7;
         foreach (int side in new[] { -1, 1 })
