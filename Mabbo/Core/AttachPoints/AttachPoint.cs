@@ -17,6 +17,8 @@ public class AttachPoint : Component
     public bool shouldOverrideSnapSpeed;
     /// <summary>Figures sit here; elsewhere they stand.</summary>
     public bool shouldTriggerSit;
+    /// <summary>A figure that is carried past stays in front, in the child's hand, and goes there when the finger rests or lets go.</summary>
+    public bool isBehindThings;
 
     private IAttachable? reserved;
     private Transform? originalParent;

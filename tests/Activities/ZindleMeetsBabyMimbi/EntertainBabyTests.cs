@@ -1,5 +1,6 @@
 using System.Numerics;
 using Diorama;
+using Mabbo.AttachPoints;
 using Mabbo.Input;
 using Mabbo.Props;
 using Mabbo.Tottle;
@@ -185,6 +186,22 @@ public sealed class EntertainBabyTests : IDisposable
         game.RunUntil(() => heart.HeartSize == 1, within: 8);
         Assert.False(scene.zindle.IsAttached);
         Assert.Equal(scene.zindle.GroundLevel, scene.zindle.Transform.Position.Y, .01f);
+    }
+
+    [Fact]
+    public void Whoever_is_carried_past_a_hiding_place_hides_only_where_the_finger_rests()
+    {
+        var places = new List<AttachPoint>();
+        scene.mummy.OnAttached += (_, place) => places.Add(place);
+        var behindArmchair = Aim.At(scene.armchairHidePoint) + Aim.At(scene.mummy) - Camera.Main.WorldToScreen(scene.mummy.Transform.Position).XY();
+        game.Finger.Press(scene.mummy);
+        game.Finger.MoveTo(behindArmchair, seconds: 1.5f);
+        game.Finger.MoveTo(behindArmchair with { X = 1750 }, seconds: .8f);
+        Assert.DoesNotContain(scene.armchairHidePoint, places);
+        game.Finger.MoveTo(behindArmchair, seconds: .8f);
+        game.Run(seconds: 1);
+        game.Finger.Lift();
+        Assert.Equal(scene.armchairHidePoint, scene.mummy.AttachPoint);
     }
 
     [Fact]

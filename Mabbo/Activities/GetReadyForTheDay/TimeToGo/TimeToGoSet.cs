@@ -41,6 +41,8 @@ public sealed class TimeToGoSet : SceneSet
         scene.tobbleOutfitComponent = MorningClothes.Tobble.WornBy(scene.tobble);
         foreach (var child in new[] { scene.zindle, scene.tobble }) child.AddAttachPoints([.. scene.car.seatAttachPoints.Take(2), scene.windowBRAttachPoint]);
         foreach (var parent in new[] { scene.mummy, scene.daddy }) parent.AddAttachPoints(scene.car.seatAttachPoints.Skip(2));
+        // They lie beyond the pavement.
+        foreach (var place in (AttachPoint[])[.. scene.car.seatAttachPoints, scene.windowBRAttachPoint, scene.doorAttachPoint]) place.isBehindThings = true;
 
         Pack(set, scene, [scene.zindle, scene.tobble, scene.mummy, scene.daddy]);
         Plant(set, scene);

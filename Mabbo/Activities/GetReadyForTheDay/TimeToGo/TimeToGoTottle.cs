@@ -106,8 +106,6 @@ public class TimeToGoTottle : HandyTottle
     /// <summary>Whoever waits in the hall for the other child does not come out to make room.</summary>
     public override bool StepAside(Vector3 place) => Transform.Position.Z < outsideHousePosition.Position.Z + 1 && base.StepAside(place);
 
-    public override ITottleState NewDraggingState() => new TimeToGoDraggingState();
-
     protected override Plane CreateDraggingPlane() => GeometryClasses.PlaneFacingViewer(dragPlane);
 
     public override (Vector3 Position, Quaternion Rotation) ModifyDragPositionAndRotation(Vector3 position, Quaternion rotation) =>

@@ -206,7 +206,7 @@ public sealed class EntertainBabySet : SceneSet
     private static AttachPoint HidingPlace(SetBuilder set, string name, Vector3 at, float yaw)
     {
         var place = Seat(set, name, at, yaw);
-        place.snapDistance = .07f;
+        (place.snapDistance, place.isBehindThings) = (.07f, true);
         return place;
     }
 

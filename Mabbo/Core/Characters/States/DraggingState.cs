@@ -9,6 +9,9 @@ public class DraggingState : AbstractTottleState
     private const float sampleTime = .05f;
     private const float turnBlend = .15f;
     private const float closeEnough = .02f;
+    private const float restTime = .25f;
+    /// <summary>A finger that rests moves so far, as a part of the height of the screen.</summary>
+    private const float tremble = .02f;
 
     protected Vector3 dragOffset;
     protected Vector3 dragPosition;
@@ -20,6 +23,8 @@ public class DraggingState : AbstractTottleState
     protected float time;
     protected float dragDir;
     protected AttachPoint? prevAttachPoint;
+    private Vector2 restPoint;
+    private float restingFor;
 
     private Transform Body => tottle.Transform;
     private bool IsLow => dragPosition.Y < tottle.GroundLevel + tottle.DragHangHeight;
@@ -49,10 +54,10 @@ public class DraggingState : AbstractTottleState
         animator.WalkingSpeed = 0;
     }
 
-    /// <summary>Takes the finger's place on the dragging plane, and measures its speed now and then.</summary>
+    /// <summary>Takes the finger's place on the dragging plane, and measures its speed now and then, and how long it has been resting.</summary>
     protected bool TryFollowFinger(float deltaTime)
     {
-        if (input.TouchData == null)
+        if (input.TouchData is not { } finger)
         {
             // A scene has told it to hang from a finger that is not there.
             HandleDragEnd(null);
@@ -67,6 +72,8 @@ public class DraggingState : AbstractTottleState
             prevDragPosition = dragPosition;
             time -= sampleTime;
         }
+        restingFor += deltaTime;
+        if (Vector2.Distance(finger.Position, restPoint) > tremble * Screen.Height) (restPoint, restingFor) = (finger.Position, 0);
         return true;
     }
 
@@ -74,15 +81,15 @@ public class DraggingState : AbstractTottleState
 
     protected void MoveFigure()
     {
-        var candidate = tottle.FindPlace(input.TouchData!, dragPosition, tottle.AttachPoints);
-        if (candidate != null && candidate.CanAttach(tottle) && IsMeant(candidate)) UpdateAttachToPoint(candidate);
+        var candidate = tottle.FindPlace(input.TouchData!, dragPosition, [.. tottle.AttachPoints.Where(IsMeant)]);
+        if (candidate != null && candidate.CanAttach(tottle)) UpdateAttachToPoint(candidate);
         else if (dragVelocity.LengthSquared() > 0) UpdateWithDragVelocity();
         else UpdateWithZeroDragVelocity();
         prevAttachPoint = candidate;
     }
 
-    /// <summary>Whether the finger wants the figure there already, or may only pass by.</summary>
-    protected virtual bool IsMeant(AttachPoint place) => true;
+    /// <summary>Whether the finger wants the figure there already, or may only pass by. On its way there it stays on its way.</summary>
+    private bool IsMeant(AttachPoint place) => !place.isBehindThings || place == prevAttachPoint || restingFor > restTime;
 
     /// <summary>Where the finger wants the figure: the place that it was on its way to, or another one near by that is free.</summary>
     public AttachPoint? FindPlaceInHaste() => input.TouchData is not { } finger ? null
