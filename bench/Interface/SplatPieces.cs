@@ -61,7 +61,7 @@ public sealed class SplatPieces : PieceShelf
         const int lumps = 120;
         var chance = new Random(number * 5);
         // The light is warm.
-        kit.Paint(0xE2F1FF, .25f);
+        kit.Paint(0xE2F1FF, .25f, .35f);
         for (int i = 0; i < lumps; i++)
         {
             // Close together in the middle, and the farther they flew the smaller they are.

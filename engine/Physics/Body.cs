@@ -23,7 +23,7 @@ public sealed class Body : Component
     private float mass = 1;
     private bool isFast;
     private Vector3 velocity, spin, force;
-    private bool isPushedApart;
+    private bool isPushedApart, isLifted;
 
     // What the physics saw last: only a place that the game has set since then counts as new.
     private Vector3 seenAt, seenLocal;
@@ -148,13 +148,14 @@ public sealed class Body : Component
     internal Quaternion Turn { get; private set; } = Quaternion.Identity;
     internal bool NeedsWeighing { get; set; } = true;
     /// <summary>How fast it is by itself, not because it stuck in something, and may make others.</summary>
-    internal float OwnSpeed => isPushedApart || isKinematic && IsGentle ? 0 : ((Vector3)carrier!.Rigid.Velocity).Length();
+    internal float OwnSpeed => isPushedApart || IsGentleHand ? 0 : ((Vector3)carrier!.Rigid.Velocity).Length();
+    private bool IsGentleHand => isKinematic && IsGentle;
 
     protected internal override void Awake()
     {
         carrier = PhysicsWorld.Now.Hire(Transform.Position, Transform.Rotation, isKinematic ? MotionType.Kinematic : MotionType.Dynamic);
         var rigid = carrier.Rigid;
-        (rigid.Velocity, rigid.AngularVelocity, rigid.EnableCcd) = (velocity, spin, isFast);
+        (rigid.Tag, rigid.Velocity, rigid.AngularVelocity, rigid.EnableCcd) = (this, velocity, spin, isFast);
         ApplyFreeze();
         See();
         Transform.Body = this;
@@ -201,6 +202,23 @@ public sealed class Body : Component
         LimitSpin();
     }
 
+    /// <summary>What a gentle hand lifts, with all that lies on it, rises hardly further than the hand.</summary>
+    internal void Lift()
+    {
+        if (IsGentleHand) LiftNeighbours();
+    }
+
+    private void LiftNeighbours()
+    {
+        var rigid = carrier!.Rigid;
+        foreach (var contact in rigid.Contacts)
+        {
+            if ((contact.Body1 == rigid ? contact.Body2 : contact.Body1).Tag is not Body { isKinematic: false, isLifted: false } other) continue;
+            other.isLifted = true;
+            other.LiftNeighbours();
+        }
+    }
+
     /// <summary>Puts the thing where the step has taken the body.</summary>
     /// <param name="fastest">As fast as anything was before the step. Whatever is much faster now was let go within something solid.</param>
     internal void Lead(float fastest)
@@ -211,6 +229,8 @@ public sealed class Body : Component
         float speed = ((Vector3)rigid.Velocity).Length(), most = fastest + apartSpeed;
         isPushedApart = speed > most;
         if (isPushedApart) rigid.Velocity *= most / speed;
+        if (isLifted) rigid.Velocity = rigid.Velocity with { Y = MathF.Min(rigid.Velocity.Y, apartSpeed) };
+        isLifted = false;
         Quaternion turn = rigid.Orientation;
         var at = (Vector3)rigid.Position - Vector3.Transform(MassCenter, turn);
         if (!float.IsFinite(at.Length() + turn.Length()))

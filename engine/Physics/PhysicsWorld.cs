@@ -60,6 +60,7 @@ public sealed partial class PhysicsWorld : GameModule, IBroadPhaseFilter, INarro
         encounters.Begin();
         float fastest = FindFastest();
         Solver.Step(StepTime, multiThread: false);
+        foreach (var body in bodies) body.Lift();
         foreach (var body in bodies) body.Lead(fastest);
         Solver.DynamicTree.EnumerateOverlaps(onPair, false);
         encounters.Tell(stillTouch);

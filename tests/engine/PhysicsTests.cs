@@ -137,6 +137,22 @@ public sealed class PhysicsTests : IDisposable
     }
 
     [Fact]
+    public void What_lies_on_a_gentle_toy_that_is_pulled_up_quickly_rises_hardly_further()
+    {
+        const int steps = 30;
+        var held = Toy("held", new(0, .5f, 0), before: body => (body.IsKinematic, body.IsGentle) = (true, true));
+        Toy("on it", new(0, 1.5f, 0));
+        var top = Toy("on top", new(0, 2.5f, 0));
+        for (int i = 0; i < 2 * steps; i++)
+        {
+            // A hand is not at its fastest from the beginning.
+            if (i < steps) held.Transform.Position += new Vector3(0, MathF.Min(.12f, .02f * i), 0);
+            game.Run(steps: 1);
+            Assert.InRange(top.Transform.Position.Y - held.Transform.Position.Y, 1.8f, 2.7f);
+        }
+    }
+
+    [Fact]
     public void A_question_sees_a_move_at_once_and_leaves_the_step_its_push()
     {
         var paddle = Block("paddle", new(-1.2f, 0, 0));

@@ -15,7 +15,12 @@ public partial class BrickBuildingProp
     private Routine? settling;
 
     /// <summary>Something is built on the ground, and this is a part of it: it stands on another brick, or carries one.</summary>
-    public bool IsJoined => buildComponent.BuildingController.LooseBricks.Any(other => other != buildComponent
+    public bool IsJoined => JoinedBricks.Any();
+
+    /// <summary>Others lie on it, also while it is lifted.</summary>
+    private bool IsLaden => JoinedBricks.Any(other => other.Transform.Position.Y > Transform.Position.Y);
+
+    private IEnumerable<BuildComponent> JoinedBricks => buildComponent.BuildingController.LooseBricks.Where(other => other != buildComponent
         && other is BuildComponentProp { IsDragging: false } && AreJoined(buildComponent.visibilityRenderer!.Bounds, other.visibilityRenderer!.Bounds));
 
     private static bool AreJoined(Bounds one, Bounds other)
@@ -42,18 +47,18 @@ public partial class BrickBuildingProp
             yield return Wait.Seconds(edgeGlance);
             // In flight nothing of it is solid.
             if (rBody is not { IsKinematic: false }) continue;
-            var foot = AllInChildren<Collider>().Where(part => !part.IsTrigger).Aggregate(Bounds.None, (all, part) => all.With(part.Bounds));
+            var foot = Foot;
             if (foot.IsEmpty) continue;
             if (HopsOff(foot)) yield break;
-            bool left = IsHeld(foot, foot.Least.X - corner, foot.Middle.X), right = IsHeld(foot, foot.Most.X + corner, foot.Middle.X);
-            if (left == right || IsHeldAt(foot.Middle.X, foot)) continue;
+            int way = WayOffEdge(foot);
+            if (way == 0) continue;
             // Slipping, a wide one would hang there for seconds.
             if (landsUpright)
             {
                 StartRoutine(Land(nearby: true));
                 yield break;
             }
-            float speed = left ? slip : -slip;
+            float speed = way * slip;
             if (StaysInPicture(speed)) rBody.Velocity = new(speed, rBody.Velocity.Y, 0);
             else
             {
@@ -61,6 +66,16 @@ public partial class BrickBuildingProp
                 yield break;
             }
         }
+    }
+
+    /// <summary>All of it that is solid.</summary>
+    private Bounds Foot => AllInChildren<Collider>().Where(part => !part.IsTrigger).Aggregate(Bounds.None, (all, part) => all.With(part.Bounds));
+
+    /// <summary>1 to the right, -1 to the left, and 0 where more than one side of it is held.</summary>
+    private int WayOffEdge(Bounds foot)
+    {
+        bool left = IsHeld(foot, foot.Least.X - corner, foot.Middle.X), right = IsHeld(foot, foot.Most.X + corner, foot.Middle.X);
+        return left == right || IsHeldAt(foot.Middle.X, foot) ? 0 : left ? 1 : -1;
     }
 
     /// <summary>Otherwise it would slip out, slide back onto the edge, and slip out again.</summary>

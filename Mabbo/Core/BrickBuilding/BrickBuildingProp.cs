@@ -87,7 +87,7 @@ public partial class BrickBuildingProp : BaseProp, ITossable
     protected override void HandleDragEnd(Finger finger)
     {
         // A brick may fly off with a quick hand, there are more of them. What the child has built it keeps.
-        if (buildComponent.ModuleBricks.Any(rider => rider is not BuildComponentTottle)) toss.Forget();
+        if (IsLaden || buildComponent.ModuleBricks.Any(rider => rider is not BuildComponentTottle)) toss.Forget();
         if (!IsAttached && !toss.IsTossed && HopsOutOfWall)
         {
             // Before them it would stand upright and hide them.
@@ -355,10 +355,10 @@ public partial class BrickBuildingProp : BaseProp, ITossable
         this.MoveTo(Axis.X, Transform.Position.X + way, slideTime, Ease.OutSine).While(() => !IsDragging && !IsAttached);
     }
 
-    /// <summary>Whatever has fallen straight onto a place stands there as if it had been put.</summary>
+    /// <summary>Whatever has fallen straight onto a place stands there as if it had been put, unless it would hang in the air by a stud at its edge.</summary>
     private AttachPoint? PlaceBelow()
     {
-        if (IsDragging || IsAttached || Transform.Up.Y < upright) return null;
+        if (IsDragging || IsAttached || Transform.Up.Y < upright || WayOffEdge(Foot) != 0) return null;
         buildComponent.BuildingController.SetComponentAttachPoints(buildComponent);
         return attachPoints.Where(place => place is BuildAttachPoint && Vector3.Distance(place.Transform.Position, Transform.Position) < besidePlace)
             .OrderBy(place => Vector3.Distance(place.Transform.Position, Transform.Position)).FirstOrDefault(place => place.IsAvailable && place.CanAttach(this));

@@ -190,6 +190,12 @@ public partial class BrickBuildingTottle : MabboTottle, ITossable
             && (IsAttached || IsHiddenUpToHairAt(place)) ? box.Least.Z : float.MaxValue;
     }
 
+    /// <summary>Something has been put down on it: one sees it at once, before that, and how it steps aside.</summary>
+    public void ComeOutOfBrick()
+    {
+        if (!IsAttached && !IsDragging && IsInBrick(Transform.Position)) (hidden, nextGlance) = (patience, 0);
+    }
+
     private bool IsHiddenUpToHairAt(Vector3 place) => FindBefore(place, place + Face.Add(y: noseToHair)) != null;
 
     protected bool IsHiddenForLong => hidden >= patience;

@@ -114,6 +114,7 @@ public class BuildComponentTottle : BuildComponent
     public void ClearTheView()
     {
         hidden = patience;
+        tottle.ComeOutOfBrick();
         Get<TottleManners>()?.ClearTheView();
     }
 

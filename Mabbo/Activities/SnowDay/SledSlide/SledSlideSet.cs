@@ -24,12 +24,14 @@ public sealed class SledSlideSet : SceneSet
         var scene = set.Place<SledAndSlideSceneController>();
         set.Place(SkyBirds.Goose, new(0, 4.6f, 11), scale: .9f).activeSceneCheckObject = scene;
         var camera = scene.cameraController = set.Place<SledAndSlideCameraController>();
-        scene.screenSplatEffect = set.Place(ScreenSplatEffect.Snow);
+        var splash = scene.screenSplatEffect = set.Place(ScreenSplatEffect.Snow);
         scene.snowPuff = set.Place(SnowPuffs.Burst);
         var hill = set.Spot("Hill", hillAt, HEADING);
         var run = scene.slopeController = set.Place<SledAndSlideSlopeController>("Run", under: hill);
         var sled = scene.sled = set.Place(SledTemplate.Sled, under: hill);
         (run.sled, run.cameraController, sled.slopeController) = (sled, camera, run);
+        // One burst around the sled, below the driver's face.
+        (splash.source, splash.splatSize) = (sled.Transform, .48f);
         run.slopeGroup = set.Spot("Slopes", new(0, 0, levelStart), under: run);
         run.startSequencePosition = run.endSequencePosition = set.Spot("Beginning of the run", new(0, 0, levelStart), under: hill);
         run.slopes = [.. SlopeTemplates.All];

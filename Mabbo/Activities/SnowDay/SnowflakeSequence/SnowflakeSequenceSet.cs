@@ -22,7 +22,9 @@ public sealed class SnowflakeSequenceSet : SceneSet
     {
         Key = new(.24f, .30f, .62f), Below = new(.24f, .24f, .46f), Above = new(.16f, .22f, .54f), Fill = new(.55f, .40f, .30f),
         MirrorLow = new(.62f, .60f, .86f), MirrorHigh = new(.46f, .58f, 1), Haze = new(.40f, .52f, .86f, .35f), Corners = .4f, Backdrop = sky,
-        Lamps = [new(new(-9.2f, 2.2f, 3.6f), new(1.9f, 1.05f, .42f), Reach: 4), new(new(7.4f, 3.2f, 2.2f), new(1.1f, .62f, .3f), Reach: 3)],
+        // Before the house, beside the tree, and for the three faces.
+        Lamps = [new(new(-9.2f, 2.2f, 3.6f), new(1.9f, 1.05f, .42f), Reach: 4), new(new(7.4f, 3.2f, 2.2f), new(1.1f, .62f, .3f), Reach: 3),
+            new(new(-1.5f, 3.4f, -6.4f), new(3, 2, .9f), Reach: 4)],
     };
 
     protected override void Build(SetBuilder set)

@@ -334,6 +334,46 @@ public sealed class BuildSnowmanTests : IDisposable
     }
 
     [Fact]
+    public void A_belly_that_is_pulled_quickly_out_of_a_heap_falls_down_near_by()
+    {
+        for (int i = 0; i < 3; i++) Put(Piece("Belly"), new(-7, .5f + 2 * i, 0));
+        var middle = scene.brickBuildingController.LooseBricks.Single(brick => brick.Transform.Position.Y is > 1.5f and < 2.5f).Transform;
+        game.Finger.Press(middle);
+        game.Finger.MoveTo(Camera.Main.WorldToScreen(new(-5, 7, 0)).XY(), seconds: .6f);
+        game.Finger.Lift();
+        for (int i = 0; i < 20; i++)
+        {
+            game.Run(seconds: .1f);
+            Assert.True(middle.Exists() && middle.Position.Y < 8, $"{middle.Position}");
+        }
+    }
+
+    [Fact]
+    public void A_belly_that_falls_onto_the_edge_of_another_does_not_stay_there_by_a_stud()
+    {
+        Put(Piece("Belly"), new(-5, 6, 0));
+        game.Run(seconds: 2);
+        Assert.DoesNotContain(scene.brickBuildingController.AnchoredBricks, brick => brick.Transform.Position.X < -3);
+    }
+
+    [Fact]
+    public void Whoever_marvels_in_bricks_that_were_put_down_on_him_is_seen_before_them_at_once()
+    {
+        for (int i = 0; i < 2; i++) Put(Piece("Belly"), new(-7, .5f + 2 * i, 0));
+        BuildComponentProp[] bellies = [.. scene.brickBuildingController.LooseBricks.OfType<BuildComponentProp>()];
+        var tobble = scene.tottles[1];
+        foreach (var belly in bellies)
+        {
+            belly.Get<Body>()!.IsKinematic = true;
+            belly.Transform.Position = tobble.Transform.Position with { Y = belly.Transform.Position.Y };
+        }
+        tobble.Impressed();
+        scene.brickBuildingController.ClearTheView();
+        game.Run(seconds: .1f);
+        Assert.True(tobble.FarthestSeen <= bellies[0].visibilityRenderer!.Bounds.Least.Z, $"{tobble.FarthestSeen}");
+    }
+
+    [Fact]
     public void Whoever_stands_before_what_the_child_has_let_go_steps_aside()
     {
         var tobble = scene.tottles[1];
