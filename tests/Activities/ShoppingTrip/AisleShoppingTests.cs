@@ -185,6 +185,7 @@ public sealed class AisleShoppingTests : IDisposable
         game.Finger.Drag(item, onto: scene.trolley.itemPoint, seconds: .4f);
         game.RunUntil(() => item.AttachPoint == scene.trolley.itemPoint, within: 1);
         game.RunUntil(() => scene.daddy.CurrentState is ShakeHeadState, within: .5f);
+        game.RunUntil(() => scene.checklistButton.LocalScale.X > 1.1f, within: 1);
         game.Run(seconds: 3);
         Assert.Equal(shelf, item.AttachPoint);
         game.RunUntil(() => scene.gameplayState == GameplayState.Scrolling, within: 10);

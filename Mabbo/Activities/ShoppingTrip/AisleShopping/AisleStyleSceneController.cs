@@ -105,13 +105,15 @@ public sealed class AisleStyleSceneController : AbstractSceneController<AisleSty
 
     public override void HandleTimeOut()
     {
-        if (gameplayState == GameplayState.Scrolling)
-        {
-            if (checklistPanel.IsVisible()) checklistController.HighlightList();
-            else checklistButton.PunchScale(new(.25f), seconds: .33f, vibrato: 4, elasticity: .45f);
-            this.PlayFlat(SFX.emb_prompt);
-        }
+        if (gameplayState == GameplayState.Scrolling) RemindOfList();
         else if (IsStandingStill) StartMovingAgain();
+    }
+
+    private void RemindOfList()
+    {
+        if (checklistPanel.IsVisible()) checklistController.HighlightList();
+        else checklistButton.PunchScale(new(.25f), seconds: .33f, vibrato: 4, elasticity: .45f);
+        this.PlayFlat(SFX.emb_prompt);
     }
 
     /// <summary>Whoever was tapped or carried about has had his moment.</summary>
@@ -221,6 +223,11 @@ public sealed class AisleStyleSceneController : AbstractSceneController<AisleSty
         // One sees why it flies back. Whoever walks on has no time for that.
         walkInPlaceController.StopWalking();
         daddy.TrySetState(new ShakeHeadState(new IdleState()));
+        // As it leaves the trolley, the list hops: that is where one sees what is wanted.
+        After(AisleStyleSequenceItemReceiver.SHAKE_TIME, () =>
+        {
+            if (IsActiveScene && !checklistPanel.IsVisible()) RemindOfList();
+        });
         StartMovingAgain();
     }
 

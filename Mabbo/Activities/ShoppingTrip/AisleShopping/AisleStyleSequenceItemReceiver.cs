@@ -8,7 +8,9 @@ public class AisleStyleSequenceItemReceiver : Component, ISequenceItemReceiver
     private const SequenceItemID toyID = SequenceItemID.L;
     /// <summary>Beyond every list: one of them is enough.</summary>
     private const int indexForDuplicate = 100;
-    private const float shakeTime = .75f, shakeAngle = 15;
+    private const float shakeAngle = 15;
+    /// <summary>Seconds until what nobody wants flies back.</summary>
+    public const float SHAKE_TIME = .75f;
 
     public SequenceController sequenceController;
     public AisleStyleChecklistController checklistController;
@@ -38,7 +40,7 @@ public class AisleStyleSequenceItemReceiver : Component, ISequenceItemReceiver
     {
         if (rejected is not AisleStyleSequenceItem item) return;
         Sounds.Play(SFX.rem_itemontap_notyet, item);
-        item.ShakeRotation(new(shakeAngle), shakeTime).OnComplete(() => StartRoutine(SendBack(item)));
+        item.ShakeRotation(new(shakeAngle), SHAKE_TIME).OnComplete(() => StartRoutine(SendBack(item)));
     }
 
     /// <summary>Whoever holds it there may still take it out himself.</summary>

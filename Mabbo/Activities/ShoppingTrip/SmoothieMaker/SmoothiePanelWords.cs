@@ -115,6 +115,8 @@ internal static class SmoothiePanelWords
     {
         var drops = set.Place<ParticleSystem>("Stream", new(.95f, .4f, -.09f), under: panel);
         (drops.Mesh, drops.PlaysAtOnce, drops.RateOverTime) = (Larder.Drop, false, 120);
+        // A child may close the panel meanwhile.
+        drops.MovesAlong = true;
         drops.Direction = new(.5f, -1, 0);
         drops.Angle = 0;
         drops.Speed = .3f;

@@ -104,6 +104,21 @@ public sealed class SmoothieMakerTests : IDisposable
     }
 
     [Fact]
+    public void What_is_being_poured_leaves_with_the_panel()
+    {
+        game.Finger.Tap(Bottle);
+        game.Run(seconds: 1);
+        AddAll();
+        var stream = Panel.bowl.pouringParticles;
+        game.RunUntil(() => stream.IsPlaying, within: 15);
+        game.Run(seconds: 1);
+        float length = stream.Bounds.Size.Y;
+        Panel.HidePanel();
+        game.Run(seconds: .2f);
+        Assert.True(stream.Count > 0 && stream.Bounds.Size.Y < length * 1.1f);
+    }
+
+    [Fact]
     public void A_fruit_in_the_bottle_opens_its_recipe_and_lies_on_the_counter_again()
     {
         var fruit = Fruit;
