@@ -65,6 +65,21 @@ public sealed class MarketStallTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_fetches_what_a_customer_waits_for_goes_straight_on_to_him()
+    {
+        var customer = WaitForCustomer();
+        scene.zindle.AttachToPoint(carts.roofAttachPoints[1]);
+        game.Finger.Tap(OnSale(customer.IsFoodItemCorrect));
+        game.RunUntil(() => scene.grandpa.IsHoldingProp, within: 10);
+        float stall = scene.grandpa.Transform.Position.X;
+        game.RunUntil(() =>
+        {
+            Assert.True(scene.grandpa.Transform.Position.X > stall - .5f);
+            return customer.IsSatisfied;
+        }, within: 10);
+    }
+
+    [Fact]
     public void She_who_has_made_room_for_Grandpa_walks_before_nobody_who_is_eating()
     {
         var customer = WaitForCustomer();

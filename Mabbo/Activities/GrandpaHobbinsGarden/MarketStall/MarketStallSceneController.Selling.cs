@@ -2,7 +2,7 @@ using Mabbo.Props.AddOns;
 
 namespace Mabbo.GrandpaHobbinsGarden;
 
-// Whoever sells fetches what is tapped on the carts, and hands it over when he, or the customer, is tapped. What is wished for he brings soon by himself.
+// Whoever sells fetches what is tapped on the carts, and hands it over when he, or the customer, is tapped. What is wished for he brings by himself.
 public sealed partial class MarketStallSceneController
 {
     private const float handingDistance = 2, throwingDistance = 3.9f, fetchingDistance = 2.6f;
@@ -53,11 +53,14 @@ public sealed partial class MarketStallSceneController
         for (int waited = 0; ; waited++)
         {
             yield return Wait.Seconds(1);
-            var keeper = new ZindleShopKeeperTottle[] { zindle, grandpa }.FirstOrDefault(one => one.IsIdle && HoldsWhatIsWished(one));
-            if (keeper == null || seller != null || !isSceneWaiting || !IsActiveScene) waited = 0;
+            var keeper = new ZindleShopKeeperTottle[] { zindle, grandpa }.FirstOrDefault(one => one.IsIdle && IsWaitedFor(one));
+            if (keeper == null) waited = 0;
             else if (waited >= patience) TakePropToTottle(keeper, currentCustomer!);
         }
     }
+
+    /// <summary>The child has seen the wish, and nobody else is on his way.</summary>
+    private bool IsWaitedFor(ZindleShopKeeperTottle keeper) => seller == null && isSceneWaiting && IsActiveScene && HoldsWhatIsWished(keeper);
 
     private bool HoldsWhatIsWished(ZindleShopKeeperTottle keeper) => CanGive(keeper) && !keeper.IsDragging
         && keeper.HeldProps.Exists(held => held.TryGetComponent<ZindleShopKeeperFood>(out var food) && currentCustomer!.IsFoodItemCorrect(food));
@@ -88,8 +91,9 @@ public sealed partial class MarketStallSceneController
             food.ThrowToTottle(hand, duration: .4f, arcMultiplier: 1, throwDelay: 0);
             yield return Wait.Until(() => keeper.IsTouchable && keeper.IsIdle);
         }
+        if (IsWaitedFor(keeper)) TakePropToTottle(keeper, currentCustomer!);
         // Also when the child was quicker: half-way he would hide what is for sale. If he fetches the next harvest, he comes back with that.
-        if (keeper.IsTouchable) PlaceOf(keeper).CallTottle();
+        else if (keeper.IsTouchable) PlaceOf(keeper).CallTottle();
     }
 
     private void TakePropToTottle(ZindleShopKeeperTottle giver, ZindleShopKeeperCustomer receiver)
