@@ -224,6 +224,18 @@ public sealed class EntertainBabyTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_climbs_out_of_the_shelf_does_not_hide_the_baby_on_the_sofa()
+    {
+        scene.mimbiPropWrapper.AttachToPoint(scene.mimbiCouchSitPointLeft);
+        scene.zindle.Transform.Position = scene.childStartPoint_onScreen.Position.Add(x: -.6f);
+        scene.zindle.Get<TottleManners>()!.Enabled = false;
+        scene.mummy.AttachToPoint(scene.shelfhidePoint);
+        game.RunUntil(() => !scene.mummy.IsAttached && scene.mummy.CurrentState is not JumpingState, within: 8);
+        var mummy = scene.mummy.Transform.Position;
+        Assert.True(MathF.Abs(Utils.InSightLine(scene.mimbiTottle.Transform.Position, mummy.Z).X - mummy.X) > 1.3f);
+    }
+
+    [Fact]
     public void Whoever_hides_with_the_baby_s_teddy_hops_over_the_armchair_and_not_into_it()
     {
         scene.zindle.AttachToPoint(scene.armchairHidePoint);

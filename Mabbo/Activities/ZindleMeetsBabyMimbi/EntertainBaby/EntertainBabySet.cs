@@ -167,7 +167,8 @@ public sealed class EntertainBabySet : SceneSet
     private static void Photos(SetBuilder set, EntertainingMimbiSceneController scene)
     {
         var camera = (VodoRiderCamera)scene.cameraProp;
-        MabboTottle[] everybody = [scene.zindle, scene.tobble, scene.mummy, scene.mimbiTottle];
+        // Everything here is about the baby: the first photo shows it.
+        MabboTottle[] everybody = [scene.mimbiTottle, scene.zindle, scene.tobble, scene.mummy];
         VodoRiderCameraShot[] selfies = [.. everybody.Select(set.SelfieCamera)];
         Camera family = set.SnapCamera(at: new(0, 4.8f, -14), lookAt: new(0, 2.2f, 0)),
             baby = set.FollowingCamera(scene.mimbiPropWrapper, new(0, 1.8f, -7), lookAtHeight: 1),

@@ -115,20 +115,23 @@ public sealed partial class EntertainingMimbiSceneController
         HandlePeekABooComplete(isInterrupted: true);
     }
 
-    /// <summary>Beside whoever stands there already, as the child sees them.</summary>
+    /// <summary>Beside the baby and whoever stands there already, as the child sees them; where it is crowded, as far from them as there is room.</summary>
     private Vector3 FindLanding(EntertainingMimbiTottle hider, Transform spot)
     {
+        MabboTottle[] others = [mimbiTottle, .. currentTottles.Where(tottle => tottle != hider)];
+        var (best, most) = (spot.Position, 0f);
         // Beside the armchair the pram takes the front.
         foreach (float back in new[] { 0, oneStep })
             for (float way = 0; way < farthestLanding; way += .2f)
                 foreach (float side in new[] { way, -way })
                 {
                     var place = Utils.InsidePicture(hider, spot.Position.Add(x: side, z: back));
-                    if (hider.CanStandAt(place) && currentTottles.TrueForAll(other => other == hider
-                        || MathF.Abs(Utils.InSightLine(other.Transform.Position, place.Z).X - place.X) > elbowRoom))
-                        return place;
+                    if (!hider.CanStandAt(place)) continue;
+                    float room = others.Min(other => MathF.Abs(Utils.InSightLine(other.Transform.Position, place.Z).X - place.X));
+                    if (room > elbowRoom) return place;
+                    if (room > most) (best, most) = (place, room);
                 }
-        return spot.Position;
+        return best;
     }
 
     private static IEnumerator StayHidden(EntertainingMimbiTottle hider, AttachPoint place)
