@@ -609,6 +609,28 @@ public sealed class BuildGreenhouseTests : IDisposable
     }
 
     [Fact]
+    public void A_roof_of_the_finished_house_that_is_pulled_a_little_aside_stays_on_it()
+    {
+        PutUp(GreenhousePieces.RightRoof, 1.5f);
+        game.Run(seconds: 5);
+        var roof = board.LooseBricks.Single(brick => brick.Name == GreenhousePieces.LeftRoof.Template.Name);
+        var place = new Vector3(-1.5f, Bricks.Plate + 3 * Bricks.Height, 0);
+        Pull(place - roof.Transform.Position);
+        game.RunUntil(() => board.BuildCompleted, within: 1);
+        game.RunUntil(() => !board.BuildCompleted, within: 12);
+        game.Run(seconds: 10); // the large picture of the next one is gone
+        Pull(-Vector3.UnitX);
+        game.Run(seconds: 1.5f);
+        Assert.True(roof.Exists() && roof.IsAnchored);
+
+        void Pull(Vector3 way)
+        {
+            var (from, to) = (Camera.Main.WorldToScreen(roof.Transform.Position), Camera.Main.WorldToScreen(roof.Transform.Position + way));
+            game.Finger.Drag(roof, to: Aim.For(roof) + (to - from).XY(), seconds: .6f);
+        }
+    }
+
+    [Fact]
     public void What_is_let_go_on_its_way_down_to_its_place_in_the_house_stays_there()
     {
         PutUp(GreenhousePieces.LeftRoof, -1.5f);
