@@ -834,6 +834,26 @@ public sealed class BuildGreenhouseTests : IDisposable
     }
 
     [Fact]
+    public void What_is_dug_up_comes_down_before_the_house_rather_than_in_a_window_on_a_full_lawn()
+    {
+        ClearLawn();
+        PutUp(BuildAGreenhouseDoorProp.Template, 0, row: 0);
+        PutUp(GreenhousePieces.Tomatoes, -3, row: 0);
+        PutUp(GreenhousePieces.Sunflower, 3, row: 0);
+        PutUp(GreenhousePieces.RightRoof, 1.5f);
+        Put(GreenhousePieces.Tulip.Template, new(-8.8f, 0, -2.4f));
+        Put(GreenhousePieces.LargeLeftRoof.Template, new(-5.8f, 0, -2.4f));
+        Put(GreenhousePieces.RightRoof.Template, new(5, 0, -2.4f));
+        var window = Put(GreenhousePieces.Tomatoes.Template, new(8, 0, -2.4f));
+        game.Run(seconds: 1);
+        var place = window.Transform.Position;
+        (scene.zindleTottle.Transform.Position, scene.tobbleTottle.Transform.Position) = (new(-1.4f, 0, -5.5f), new(-2, 0, -4.8f));
+        Put(GreenhousePieces.LeftRoof.Template, new(-.6f, 0, -5)).HopOutOfTheEarth();
+        game.Run(seconds: 3);
+        Assert.Equal(place, window.Transform.Position);
+    }
+
+    [Fact]
     public void Whoever_a_roof_brings_forward_is_not_seen_in_a_friend_before_him()
     {
         const float heads = 1.3f;
