@@ -609,6 +609,28 @@ public sealed class BuildGreenhouseTests : IDisposable
     }
 
     [Fact]
+    public void A_roof_of_the_finished_house_that_is_pulled_a_little_aside_stays_on_it()
+    {
+        PutUp(GreenhousePieces.RightRoof, 1.5f);
+        game.Run(seconds: 5);
+        var roof = board.LooseBricks.Single(brick => brick.Name == GreenhousePieces.LeftRoof.Template.Name);
+        var place = new Vector3(-1.5f, Bricks.Plate + 3 * Bricks.Height, 0);
+        Pull(place - roof.Transform.Position);
+        game.RunUntil(() => board.BuildCompleted, within: 1);
+        game.RunUntil(() => !board.BuildCompleted, within: 12);
+        game.Run(seconds: 10); // the large picture of the next one is gone
+        Pull(-Vector3.UnitX);
+        game.Run(seconds: 1.5f);
+        Assert.True(roof.Exists() && roof.IsAnchored);
+
+        void Pull(Vector3 way)
+        {
+            var (from, to) = (Camera.Main.WorldToScreen(roof.Transform.Position), Camera.Main.WorldToScreen(roof.Transform.Position + way));
+            game.Finger.Drag(roof, to: Aim.For(roof) + (to - from).XY(), seconds: .6f);
+        }
+    }
+
+    [Fact]
     public void What_is_let_go_on_its_way_down_to_its_place_in_the_house_stays_there()
     {
         PutUp(GreenhousePieces.LeftRoof, -1.5f);
@@ -808,6 +830,26 @@ public sealed class BuildGreenhouseTests : IDisposable
         for (int i = 0; i < 20 && !isFound; i++) hole.Open();
         game.Run(seconds: 2);
         Assert.True(isFound);
+        Assert.Equal(place, window.Transform.Position);
+    }
+
+    [Fact]
+    public void What_is_dug_up_comes_down_before_the_house_rather_than_in_a_window_on_a_full_lawn()
+    {
+        ClearLawn();
+        PutUp(BuildAGreenhouseDoorProp.Template, 0, row: 0);
+        PutUp(GreenhousePieces.Tomatoes, -3, row: 0);
+        PutUp(GreenhousePieces.Sunflower, 3, row: 0);
+        PutUp(GreenhousePieces.RightRoof, 1.5f);
+        Put(GreenhousePieces.Tulip.Template, new(-8.8f, 0, -2.4f));
+        Put(GreenhousePieces.LargeLeftRoof.Template, new(-5.8f, 0, -2.4f));
+        Put(GreenhousePieces.RightRoof.Template, new(5, 0, -2.4f));
+        var window = Put(GreenhousePieces.Tomatoes.Template, new(8, 0, -2.4f));
+        game.Run(seconds: 1);
+        var place = window.Transform.Position;
+        (scene.zindleTottle.Transform.Position, scene.tobbleTottle.Transform.Position) = (new(-1.4f, 0, -5.5f), new(-2, 0, -4.8f));
+        Put(GreenhousePieces.LeftRoof.Template, new(-.6f, 0, -5)).HopOutOfTheEarth();
+        game.Run(seconds: 3);
         Assert.Equal(place, window.Transform.Position);
     }
 

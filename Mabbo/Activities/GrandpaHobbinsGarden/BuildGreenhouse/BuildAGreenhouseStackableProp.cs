@@ -172,7 +172,8 @@ public class BuildAGreenhouseStackableProp : BrickBuildingHeldProp, IStackablePr
     /// <summary>The nearest one before the house where it lies on nothing and hides neither the house nor a builder, who would step aside.</summary>
     private Vector3 FreePlace()
     {
-        const float onBricks = 4, beforeDoor = 2, beforeHouse = 3, beforeSomebody = 1;
+        // Builders step aside, but one brick that hops away may drive off the next.
+        const float onBricks = 8, beforeDoor = 2, beforeHouse = 3, beforeSomebody = 1;
         var board = buildComponent.BuildingController;
         var here = Transform.Position with { Y = board.Transform.Position.Y, Z = LawnDepth };
         var front = here.Add(z: -BuildingBrick.DEPTH / 2f);

@@ -49,7 +49,8 @@ public sealed class GreenhousePlan(ChallengeBrickBuildingController board)
     public BuildAttachPoint? MakeWayFor(BuildComponent brick)
     {
         if (FindPlace(brick) is not { } place) return null;
-        BuildComponent[] leaving = [.. InTheWay(brick, place).Union(Remains())];
+        // A roof that the child has pulled a little aside still stands on the house before, but stays. A door takes that house along.
+        BuildComponent[] leaving = [.. InTheWay(brick, place).Union(Remains()).Where(other => other != brick || other is BuildAGreenhouseDoorComponent)];
         // Whoever stands there, or on what goes, hops down first: he would fall into the house.
         foreach (var figure in board.PermenentTottles)
             if (!figure.IsDragging && Array.Exists(leaving, other => figure.Transform.IsBelow(other.Transform))) figure.SuckUp();
