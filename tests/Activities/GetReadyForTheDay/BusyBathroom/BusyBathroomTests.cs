@@ -168,6 +168,19 @@ public sealed class BusyBathroomTests : IDisposable
         Assert.True(corner.dirtImagesFood[0].Colour.A > .9f);
     }
 
+    [Theory, InlineData(.08f, .62f), InlineData(.92f, .62f), InlineData(.5f, .8f)]
+    public void A_tap_on_an_ear_or_the_forehead_makes_the_head_shake_with_laughter(float x, float y)
+    {
+        game.Finger.Tap(scene.soap);
+        game.RunUntil(() => scene.CurrentTottle.IsAttached, within: 12);
+        game.Finger.Tap(scene.toothBrushCup);
+        game.Run(seconds: 1);
+        var picture = teeth.mouthImage.Rect;
+        game.Finger.Tap(picture.ToScreen(picture.Area.At(new(x, y))));
+        game.Run(seconds: .1f);
+        Assert.NotEqual(Quaternion.Identity, teeth.face.Transform.LocalRotation);
+    }
+
     private BusyBathroomTottle SitDown()
     {
         game.Finger.Tap(scene.toilet);

@@ -1,9 +1,9 @@
 namespace Mabbo.GetReadyForTheDay;
 
-/// <summary>Eyes and brows above the open mouth. They follow the brush, blink, and are all joy when a corner is clean.</summary>
-public sealed class BrushedFace : Component
+/// <summary>The head around the open mouth. Its eyes follow the brush, blink, and are all joy when a corner is clean. Tapped, it laughs and shakes.</summary>
+public sealed class BrushedFace : AbstractTappable
 {
-    private const float joySeconds = 1.3f, giggleSeconds = .7f, blinkSeconds = .15f, turnSeconds = .12f, raised = 45, shut = .1f;
+    private const float joySeconds = 1.3f, giggleSeconds = .7f, blinkSeconds = .15f, turnSeconds = .12f, raised = 45, shut = .1f, shake = 5;
     /// <summary>How far an eye moves, in units of the sheet, and the light in it, in studs.</summary>
     private static readonly Vector2 eyeReach = new(26, 22), shineReach = new(.3f, .3f);
 
@@ -14,12 +14,15 @@ public sealed class BrushedFace : Component
 
     private readonly List<Vector3> homes = [];
     private Vector3 gaze, turning;
-    private bool hasLashes, isBlinking, isCurious;
+    private BusyBathroomTottle.TottleNames owner;
+    private bool isBlinking, isCurious;
     private float joyUntil;
     private Routine? living;
+    private Tween? laughter;
 
     protected override void Awake()
     {
+        base.Awake();
         homes.AddRange(eyes.Select(eye => eye.Transform.LocalPosition).Concat(brows.Select(brow => brow.LocalPosition)));
         foreach (var corner in brushing.dirt) corner.OnCleaningFinished += () => joyUntil = Time.Now + joySeconds;
     }
@@ -32,11 +35,28 @@ public sealed class BrushedFace : Component
 
     protected override void OnDisable() => StopRoutine(ref living);
 
-    public void Become(BusyBathroomTottle.TottleNames who) => hasLashes = who == BusyBathroomTottle.TottleNames.Mummy;
+    public void Become(BusyBathroomTottle.TottleNames who) => owner = who;
+
+    protected override void HandleTap()
+    {
+        joyUntil = Time.Now + joySeconds;
+        laughter?.Kill();
+        Transform.LocalRotation = Quaternion.Identity;
+        laughter = this.PunchRotation(new(0, 0, shake), joySeconds, vibrato: 5);
+        string giggle = owner switch
+        {
+            BusyBathroomTottle.TottleNames.Zindle => VO.emb_zindle_happy_giggle,
+            BusyBathroomTottle.TottleNames.Tobble => VO.emb_tobble_happy_giggle,
+            BusyBathroomTottle.TottleNames.Mummy => VO.rem_mummyhobbin_happy_giggle,
+            _ => VO.rem_daddyhobbin_happy_giggle,
+        };
+        if (!Sounds.IsPlaying(giggle)) this.PlayFlat(giggle);
+    }
 
     protected override void Update()
     {
         var brush = brushing.bathroomToothbrush;
+        bool hasLashes = owner == BusyBathroomTottle.TottleNames.Mummy;
         bool isHappy = Time.Now < joyUntil || brushing.dirt.TrueForAll(corner => corner.IsClean);
         var goal = isCurious || brush.IsBrushing ? Vector3.Normalize(brush.Transform.LocalPosition - (homes[0] + homes[1]) / 2) : default;
         gaze = Motion.SmoothDamp(gaze, isHappy ? default : goal, ref turning, turnSeconds);

@@ -18,11 +18,6 @@ public static class TeethBrushingCloseUp
     {
         parts.Sheet();
         parts.Backdrop(activity);
-        var face = activity.mouthImage = parts.Add<Image>("Face", under: activity);
-        face.CatchesFingers = false;
-        face.Rect.Pivot = new(.5f, 0);
-        (face.Rect.AnchoredPosition, face.Rect.Width) = (new(0, middle - MouthModels.Chin * stud * size), MouthModels.EarToEar * stud * size);
-        activity.closeButton = activity.Transform.Button("button-close", new(Style.SMALL), Side.UpperRight, new(-Style.EDGE, -Style.EDGE));
         activity.brushingTeethVariants =
         [
             new(TottleNames.Zindle, zindle, Palette.Coral), new(TottleNames.Tobble, tobble, Palette.Teal),
@@ -31,6 +26,10 @@ public static class TeethBrushingCloseUp
 
         var mouth = parts.Place("Mouth", activity, new(0, middle));
         mouth.LocalScale = new(size);
+        var head = parts.Place("Head", mouth);
+        var picture = activity.mouthImage = parts.Add<Image>("Face", under: head);
+        picture.Rect.Pivot = new(.5f, 0);
+        (picture.Rect.AnchoredPosition, picture.Rect.Width) = (new(0, -MouthModels.Chin * stud), MouthModels.EarToEar * stud);
         var step = activity.brushingStep = mouth.Add<BrushingStep>();
         // Two taps on a corner clean it: after them it looks as white as it will ever be.
         step.duration = 2.7f;
@@ -46,13 +45,15 @@ public static class TeethBrushingCloseUp
         sparkles.Reach = new(280, 160, 10);
         sparkles.RateOverTime = 16;
         mouth.Active = false;
+        // On narrow screens it lies on an ear.
+        activity.closeButton = activity.Transform.Button("button-close", new(Style.SMALL), Side.UpperRight, new(-Style.EDGE, -Style.EDGE));
         activity.Transform.BringForward();
 
         // Teeth of the left half of the screen stand at +x of their models, which look at the child.
         BathroomTeethDirt Corner(int side, bool isUpper)
         {
             int up = isUpper ? 1 : -1, seed = (isUpper ? 0 : 2) + (side > 0 ? 1 : 0);
-            var area = parts.Area($"{(isUpper ? "Upper" : "Lower")} {(side < 0 ? "left" : "right")} teeth", mouth, new(side * 160, up * 150), new(320, 230));
+            var area = parts.Area($"{(isUpper ? "Upper" : "Lower")} {(side < 0 ? "left" : "right")} teeth", head, new(side * 160, up * 150), new(320, 230));
             area.Add<BoxCollider>(box => (box.Size, box.IsTrigger) = (new(240, 130, 300), true));
             var corner = area.Add<BathroomTeethDirt>();
             var row = parts.Place("Teeth", area, new(-side * 160, -up * 150));
@@ -74,7 +75,7 @@ public static class TeethBrushingCloseUp
 
         BrushedFace Face()
         {
-            var alive = parts.Place("Eyes", mouth).Add<BrushedFace>();
+            var alive = head.Add<BrushedFace>();
             alive.brushing = step;
             foreach (int side in new[] { -1, 1 })
             {
