@@ -202,7 +202,7 @@ internal sealed class StandingPlace(MabboTottle tottle, TottleManners manners)
             // A head that looks over another one seems to sit on it.
             if (beside == far) CountCover(Cover(neck, otherNeck, otherPlace.Y, ear) - totem + halfHead, IN_TOTEM);
             // Of whoever sits or lies one wants to see the mouth, too: he cannot step out from behind a head.
-            var otherFace = otherNeck.Add(y: other.IsStaying ? 0 : chinToNose);
+            var otherFace = other.IsStaying ? otherNeck + other.HeadUp with { Y = 0 } * (crown / 2) : otherNeck.Add(y: chinToNose);
             float inTheWay = other.IsCornered ? IN_SOMEBODY : other.CanStepAside && !other.IsAtHome ? BEFORE_OTHERS : UNSEEN;
             beside = Cover(otherFace, neck, place.Y, ear);
             CountCover(beside, inTheWay);

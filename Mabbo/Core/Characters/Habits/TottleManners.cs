@@ -301,6 +301,9 @@ public sealed class TottleManners : Component
         bool IsNear(Vector3 other) => (other - load).XZ().Length() < roomForLoad;
     }
 
+    /// <summary>From its neck to its crown: whoever lies has his face beside his neck, not above it.</summary>
+    internal Vector3 HeadUp => tottle.HeadTransform.Up;
+
     /// <summary>Where its neck will be when it stands there.</summary>
     internal Vector3 NeckAt(Vector3 place) => place + tottle.HeadTransform.Position - Transform.Position;
 }

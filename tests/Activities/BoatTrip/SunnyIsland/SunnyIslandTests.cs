@@ -48,6 +48,16 @@ public sealed class SunnyIslandTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_stands_before_the_head_of_the_sleeper_steps_aside()
+    {
+        game.Finger.Drag(grandpa, onto: scene.towel2, seconds: 1);
+        game.Finger.Tap(scene.parasol);
+        game.RunUntil(() => grandpa.IsSleeping, within: 15);
+        zindle.Transform.Position = new(-4, 0, -2.9f);
+        game.RunUntil(() => zindle.IsIdle && MathF.Abs(zindle.Transform.Position.X + 4) > .5f, within: 5);
+    }
+
+    [Fact]
     public void Nobody_sleeps_with_the_sunscreen_in_his_hand()
     {
         game.Finger.Drag(grandpa, onto: scene.towel1, seconds: 1);
