@@ -292,6 +292,23 @@ public sealed class BuildSupermarketTests : IDisposable
     }
 
     [Fact]
+    public void A_shelf_that_somebody_turns_into_with_a_trolley_stays_in_the_picture()
+    {
+        LetZindlePush(at: new(.6f, 0, -2.8f), yaw: 90);
+        var shelf = Spawn(ShopFittings.Shelf.Template, at: new(-2.2f, 0, -3.3f));
+        for (float rest = 180; rest > 1; rest *= .88f)
+        {
+            scene.zindle.Transform.SetPlace(new(.6f, 0, -2.8f), Motion.Yaw(270 - rest));
+            game.Run(steps: 1);
+        }
+        for (int i = 0; i < 20; i++)
+        {
+            game.Run(seconds: .1f);
+            Assert.True(shelf.Exists() && shelf.Position.X > -6, $"It is at {shelf.Position}");
+        }
+    }
+
+    [Fact]
     public void Nobody_stays_in_a_trolley_that_somebody_holds()
     {
         var trolley = LetZindlePush(at: new(-1, 0, -3), yaw: 90);

@@ -42,6 +42,8 @@ public class BuildASupermarketTottle : BrickBuildingTottle
     public override void TakeBody(FigureBody body)
     {
         base.TakeBody(body);
+        // When it turns round, its trolley would fling a shelf out of the picture.
+        Get<Body>()!.IsGentle = true;
         // Lengthwise before it, with its front to the child: across it would hide who carries it.
         brickHoldPoint = body.BothHands.Add("Brick").Add<PropHoldPoint>(hands => hands.holdPosition = HoldPosition.BothHands);
         (brickHoldPoint.Transform.LocalPosition, brickHoldPoint.Transform.LocalEulerAngles) = (new(0, -.6f, 2), new(0, -90, 0));
