@@ -366,6 +366,25 @@ public sealed class MarketStallTests : IDisposable
     }
 
     [Fact]
+    public void Grandpa_waits_outside_the_picture_also_before_something_that_a_child_has_just_put_back()
+    {
+        SellTo(WaitForCustomer());
+        var food = carts.AvailableFoodProps.MaxBy(one => one.Transform.Position.X)!;
+        var tray = food.AttachPoint!;
+        game.Finger.Press(food);
+        game.Finger.MoveTo(scene.zindle);
+        game.Finger.MoveTo(tray);
+        game.Finger.Lift();
+        game.Finger.Tap(scene.grandpa);
+        game.RunUntil(() => scene.grandpa.Transform.Position.X < -10, within: 15);
+        game.RunUntil(() =>
+        {
+            Assert.True(scene.grandpa.Transform.Position.X < -10);
+            return carts.stockCount == 4;
+        }, within: 20);
+    }
+
+    [Fact]
     public void Grandpa_arrives_with_the_carts_whatever_there_is_to_see_meanwhile()
     {
         SellTo(WaitForCustomer());

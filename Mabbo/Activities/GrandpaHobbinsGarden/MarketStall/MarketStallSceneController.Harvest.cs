@@ -45,7 +45,11 @@ public sealed partial class MarketStallSceneController
         carts.Leave(() => areCartsGone = true);
         if (CurrentCustomer is { IsSatisfied: false } waiting && coming is not { IsRunning: true }) StartRoutine(ref coming, Welcome(waiting));
         yield return grandpa.SeekWithBuilder(grandpaLeavePoint).SetStoppingDistance(wayOutDistance).AsErrand();
+        // Out there he hides nothing: making room for what lies on the carts, he would step into the picture without them.
+        var manners = grandpa.Get<TottleManners>()!;
+        manners.Enabled = false;
         yield return Wait.Until(() => areCartsGone && grandpa.IsIdle);
+        manners.Enabled = true;
 
         // He pushes them: all arrive together.
         grandpaEntryPoint.Position = grandpaStandPoint.standPoint.Position
