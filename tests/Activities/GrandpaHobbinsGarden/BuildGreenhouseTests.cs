@@ -603,7 +603,7 @@ public sealed class BuildGreenhouseTests : IDisposable
         var roof = board.LooseBricks.Single(brick => brick.Name == GreenhousePieces.LeftRoof.Template.Name);
         var place = new Vector3(-1.5f, Bricks.Plate + 3 * Bricks.Height, 0);
         var way = Camera.Main.WorldToScreen(place - Vector3.UnitX * beside) - Camera.Main.WorldToScreen(roof.Transform.Position);
-        game.Finger.Drag(roof, to: Aim.For(roof) + way.XY(), seconds: 1);
+        game.Finger.Drag(roof, to: Aim.For(roof) + way.XY(), seconds: .4f);
         Assert.True(roof.IsAnchored);
         Assert.Equal(place.X, roof.Transform.Position.X, tolerance: .1f);
     }
