@@ -33,7 +33,8 @@ public sealed partial class ModelKit
     /// <summary>Gloss: 0 is cloth, .5 is plastic, 1 is water. Glow: 1 shines by itself.</summary>
     public ModelKit Paint(uint rgb, float gloss = .5f, float glow = 0)
     {
-        pen.Paint = Swap(rgb) | (uint)(Math.Clamp(gloss, 0, 1) * 255) << 24;
+        pen.Paint = (uint)(Math.Clamp(gloss, 0, 1) * 255) << 24;
+        pen.Rgb = rgb;
         pen.Glow = (byte)(Math.Clamp(glow, 0, 1) * 255);
         pen.Surface &= ~Surface.Tinted;
         return this;
@@ -134,8 +135,6 @@ public sealed partial class ModelKit
         return new(name, [.. kept], indices, body.Count);
     }
 
-    private static uint Swap(uint rgb) => rgb >> 16 & 255 | rgb & 0xff00 | (rgb & 255) << 16;
-
     private ModelKit Within(Matrix4x4 whole, Action build)
     {
         var outer = (group, place);
@@ -168,7 +167,7 @@ public sealed partial class ModelKit
         if (Print == null && Dye == null) return;
         var here = Vector3.Transform(position, place);
         if (Print != null) v.Uv = Print(here, v.Normal);
-        if (Dye != null) v.Paint = v.Paint & 0xff000000 | Swap(Dye(here));
+        if (Dye != null) v.Rgb = Dye(here);
     }
 
     private void Band(int lower, int upper, int count, bool closed)

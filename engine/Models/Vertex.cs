@@ -25,6 +25,12 @@ public record struct Vertex
     public Vector2 Uv;
     /// <summary>Red in the lowest byte, green, blue, gloss.</summary>
     public uint Paint;
+    /// <summary>The paint without its gloss, as <see cref="Colour.Hex"/> reads it.</summary>
+    public uint Rgb
+    {
+        readonly get => Swap(Paint);
+        set => Paint = Paint & 0xff000000 | Swap(value);
+    }
     /// <summary>Number of the rigid part that carries this vertex.</summary>
     public byte Part;
     /// <summary>How much of the sky this vertex sees (255: all of it); see <see cref="SkyBake"/>.</summary>
@@ -32,4 +38,6 @@ public record struct Vertex
     /// <summary>How much the plastic shines by itself, like a flame.</summary>
     public byte Glow;
     public Surface Surface;
+
+    private static uint Swap(uint colour) => colour >> 16 & 255 | colour & 0xff00 | (colour & 255) << 16;
 }

@@ -19,11 +19,7 @@ public class TappableTree : AbstractTappable
         tree.flowerParticleSystem.StartColour = ColourOfTop(model.Mesh);
     });
 
-    private static Colour ColourOfTop(Mesh mesh)
-    {
-        uint paint = mesh.Vertices.MaxBy(vertex => vertex.Position.Y).Paint;
-        return Colour.Hex((paint & 255) << 16 | paint & 0xff00 | paint >> 16 & 255);
-    }
+    private static Colour ColourOfTop(Mesh mesh) => mesh.Vertices.MaxBy(vertex => vertex.Position.Y).Rgb;
 
     private const string tapSFX = SFX.emb_tree_rustle_tap;
     private const float usualSwayTime = .9f;

@@ -91,9 +91,9 @@ internal sealed class StillSet
 
     private static void Tint(Span<Vertex> vertices, Colour colour)
     {
-        uint hex = colour.ToHex(), paint = hex >> 16 & 255 | hex & 0xff00 | (hex & 255) << 16;
+        uint rgb = colour.ToHex();
         foreach (ref var vertex in vertices)
-            if ((vertex.Surface & Surface.Tinted) != 0) vertex.Paint = vertex.Paint & 0xff000000 | paint;
+            if ((vertex.Surface & Surface.Tinted) != 0) vertex.Rgb = rgb;
     }
 
     /// <summary>
